@@ -1,3 +1,4 @@
+import { beginSeen } from '@/qj/engine/ahead';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { GlobalData } from './GlobalData';
 
@@ -54,7 +55,7 @@ export class UserLocalStore {
   }
 
   static set(key: string, value: string | number | boolean) {
-    LocalStorage.setItem(storageKey(key), String(value));
+    beginSeen(() => LocalStorage.setItem(storageKey(key), String(value)));
   }
 
   /** A switch; off until it was set. */

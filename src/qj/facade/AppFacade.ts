@@ -1,3 +1,4 @@
+import { beginSeen } from '@/qj/engine/ahead';
 import { Scope } from '@/qj/util/Scope';
 import { safely } from '@/qj/util/safely';
 import type { BaseCommand } from './BaseCommand';
@@ -83,14 +84,16 @@ export class AppFacade {
 
   /** First the command of that name, then every mediator that lists it, then the handlers of the event centre. */
   sendNotification(name: NotificationName, body?: unknown, type?: string) {
-    const notification = new Notification(name, body, type);
-    const command = this.commands.get(name);
-    if (command) safely(() => new command().execute(notification));
-    const hearers = this.hearers.get(name);
-    for (const mediator of hearers ? [...hearers] : []) {
-      // An earlier hearer may have closed this one.
-      if (hearers!.has(mediator)) safely(() => mediator.handleNotification(notification));
-    }
-    this.dsp.event(name, body);
+    beginSeen(() => {
+      const notification = new Notification(name, body, type);
+      const command = this.commands.get(name);
+      if (command) safely(() => new command().execute(notification));
+      const hearers = this.hearers.get(name);
+      for (const mediator of hearers ? [...hearers] : []) {
+        // An earlier hearer may have closed this one.
+        if (hearers!.has(mediator)) safely(() => mediator.handleNotification(notification));
+      }
+      this.dsp.event(name, body);
+    });
   }
 }

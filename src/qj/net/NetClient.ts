@@ -1,5 +1,6 @@
 import { type BcTypes, CmdCode, type CmdTypes, net, pushOf, replyOf, requestOf } from '@gen/net';
 import { inflateSync } from 'fflate';
+import { beginSeen } from '@/qj/engine/ahead';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetLog } from '@/qj/util/LogMgr';
@@ -82,6 +83,11 @@ export class NetClient {
     });
   }
 
+  /** Another number whenever the server has said something. */
+  get heard() {
+    return this.serverIndex;
+  }
+
   /** Ends the login. Whatever was asked ends with it. */
   close() {
     this.stop();
@@ -92,17 +98,19 @@ export class NetClient {
 
   /** Brings the reply, or a Refusal that nobody has to catch. */
   send<C extends Cmd>(code: C, ...[given]: Given<C>): Promise<Reply<C>> {
-    return new Promise((resolve, reject) => {
-      const type = requestOf(code);
-      if (!type) throw new Error(`There is no request ${code}`);
-      const req = given ?? new type();
-      AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
-      const index = ++this.clientIndex;
-      const data = this.encode(type, req);
-      this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void, reject });
-      if (!data) this.settle(index);
-      else if (this.online) this.transmit(index);
-    });
+    return new Promise((resolve, reject) =>
+      beginSeen(() => {
+        const type = requestOf(code);
+        if (!type) throw new Error(`There is no request ${code}`);
+        const req = given ?? new type();
+        AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
+        const index = ++this.clientIndex;
+        const data = this.encode(type, req);
+        this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void, reject });
+        if (!data) this.settle(index);
+        else if (this.online) this.transmit(index);
+      }),
+    );
   }
 
   /** For claims and purchases: while the same request is on its way, asking again does nothing. */

@@ -1,3 +1,4 @@
+import { beginSeen } from '@/qj/engine/ahead';
 import { Frame } from '@/qj/engine/Frame';
 import { safely } from '@/qj/util/safely';
 import type { Due, RPOptions } from './badges';
@@ -33,8 +34,10 @@ export abstract class RPBaseFn {
 
   /** Checks the badges once for all that happens within a frame. */
   throttle() {
-    RPBaseFn.due.add(this);
-    RPBaseFn.timer ??= setTimeout(RPBaseFn.checkDue, FRAME_MS);
+    beginSeen(() => {
+      RPBaseFn.due.add(this);
+      RPBaseFn.timer ??= setTimeout(RPBaseFn.checkDue, FRAME_MS);
+    });
   }
 
   private static checkDue() {

@@ -13,6 +13,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
 import { safely } from '@/qj/util/safely';
 import { Missed } from './Missed';
 import { ViewMgr } from './ViewMgr';
@@ -44,10 +45,10 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   _laterPictures: string[] = [];
   /**
    * It is built and drawn while its pictures are on their way, so that all that it shows is asked for at once. Where
-   * `onClose` has something to end, that must not begin before the screen opens; and home does more while it loads.
+   * `onClose` has something to end, that must not begin before the screen opens; and home does more while it loads. So
+   * it is with their pages.
    */
-  protected isBuiltAhead: boolean =
-    this.onClose === BaseMediator.prototype.onClose && this.getMediatorName() !== ViewMgr.it.home;
+  isBuiltAhead: boolean = this.onClose === BaseMediator.prototype.onClose && this.getMediatorName() !== ViewMgr.it.home;
   /** Nodes at the top of the screen that give way to the phone's notch. */
   fitItemsTopHeight: UIComponent[] = [];
   /** Whether the screen behind a dialog is darkened, and how much. */
@@ -63,7 +64,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   private notchHeight = 0;
   private lifeState: 'new' | 'open' | 'shut' = 'new';
   /** Built ahead: sets going what is to be seen, and what has happened since. */
-  private ahead?: { begin(): void; missed: Missed };
+  private ahead?: { begin(): void; missed: Missed; heard: number };
   private femaleBg: UIComponent | null = null;
   private guideNodes = new Map<number, GuideGetter>();
 
@@ -201,7 +202,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
       this.initUI();
       if (!this.isShut) this.draw();
     });
-    if (!this.isShut) this.ahead = { begin, missed: new Missed(this) };
+    // Who has closed himself may have opened another one instead.
+    if (this.isShut) begin();
+    else this.ahead = { begin, missed: new Missed(this), heard: NetClient.it.heard };
   }
 
   private initUI() {
@@ -214,11 +217,14 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   open() {
     this.lifeState = 'open';
     const { ahead } = this;
+    const missed = ahead?.missed.take() ?? [];
     if (ahead) ahead.begin();
     else this.initUI();
     if (!this.isShut) this.askServer();
-    if (!this.isShut && !ahead) this.draw();
-    for (const news of ahead?.missed.take() ?? []) if (!this.isShut) safely(() => this.handleNotification(news));
+    // What it shows may have changed by news that it doesn't list.
+    const isDrawn = ahead && (ahead.heard === NetClient.it.heard || !this.listNotificationInterests().length);
+    if (!this.isShut && !isDrawn) this.draw();
+    for (const news of missed) if (!this.isShut) safely(() => this.handleNotification(news));
     if (this.isShut) return;
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);

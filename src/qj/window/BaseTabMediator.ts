@@ -1,4 +1,4 @@
-import { Stage, type Tab, type UIComponent, type View } from '@/qj/engine';
+import { isAhead, Stage, type Tab, type UIComponent, type View } from '@/qj/engine';
 import { safely } from '@/qj/util/safely';
 import { BaseMediator } from './BaseMediator';
 import type { BaseSubMediator } from './BaseSubMediator';
@@ -16,8 +16,6 @@ export interface TabUI extends View {
 // biome-ignore lint/suspicious/noExplicitAny: most screens are opened without any
 export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> extends BaseMediator<UI, Args> {
   private pages = new Map<number, BaseSubMediator>();
-  /** The page that was opened last. */
-  private coming?: Promise<void>;
   /** Shows the page that has come along. */
   private showFirst?: () => void;
 
@@ -53,13 +51,11 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
   /** Its first page comes along: nobody is to look at an empty screen. */
   override async load() {
     const own = super.load();
-    if (!this.coming) {
-      const types = this.getSubNameList();
-      const open = types.findIndex((_, index) => this.isTabOpen(index));
-      const index = this.wantedTab() ?? open;
-      if (types[index]) this.openPage(new types[index](), index);
-    }
-    await Promise.all([own, this.coming]);
+    const types = this.getSubNameList();
+    const first = this.wantedTab() ?? types.findIndex((_, index) => this.isTabOpen(index));
+    const index = this.isBuiltAhead ? this.tab.selectedIndex : first;
+    const type = types[index];
+    await Promise.all([own, type && !this.isShut && this.openPage(new type(), index)]);
   }
 
   override open() {
@@ -134,16 +130,14 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
 
   private select(index: number) {
     const type = this.getSubNameList()[index];
-    if (type && !this.pages.has(index)) this.openPage(new type(), index);
-    else this.showPage(index);
+    if (!type || this.pages.has(index)) this.showPage(index);
+    // The first one comes by `load`.
+    else if (!isAhead()) this.openPage(new type(), index);
   }
 
-  private openPage(page: BaseSubMediator, index: number) {
-    this.coming = this.bringPage(page, index);
-  }
-
-  private async bringPage(page: BaseSubMediator, index: number) {
+  private async openPage(page: BaseSubMediator, index: number) {
     page.container = this;
+    page.isBuiltAhead &&= this.isBuiltAhead;
     page._args = this.getSubArgs(index);
     this.pages.set(index, page);
     const show = () => {

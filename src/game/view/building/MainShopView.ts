@@ -70,8 +70,6 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
   static readonly NAME = 'MainShopView';
   static readonly fnId = eOpenRefId.industry;
 
-  /** It lives by whether it is seen. */
-  protected override isBuiltAhead = false;
   /** The house to which the tutorial led last. */
   private sought?: UIComponent;
 

@@ -13,7 +13,7 @@ import { hasTarget, sortedTargets } from './clothesTargets';
 export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
   static readonly NAME = 'ClothesTargetView';
   static readonly fnId = eOpenRefId.clothesTarget;
-  protected override isBuiltAhead = true;
+  override isBuiltAhead = true;
 
   init() {
     this.setViewComponent(new ClothesTargetViewUI());

@@ -47,11 +47,11 @@ class ColouredGlazeCtrl extends RPBaseCtrl {
   }
 
   /** The player has come in. */
-  see() {
+  async see() {
     const data = { playerId: GlobalData.player.playerId, dataName, data: `${TimerUtils.getNowZeroPoint()}` };
     if (this.fn.seen?.data === data.data) return;
+    await NetClient.it.send(CmdCode.PlayerSaveTempData, { data });
     this.setColouredGlazeNewState(data);
-    NetClient.it.send(CmdCode.PlayerSaveTempData, { data });
   }
 }
 

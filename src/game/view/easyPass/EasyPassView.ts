@@ -86,7 +86,7 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
       easyPassCtrl.throttle();
       ui.listExchange.array = re.refsOf('easyPassExchangeRef');
     }
-    const due = [re.hasRewardToTake(), re.hasTaskRewardToTake(), re.checkShowExchangeRP()];
+    const due = [re.hasRewardToTake(), re.hasTaskRewardToTake(), page !== EXCHANGE && re.checkShowExchangeRP()];
     for (const [i, isDue] of due.entries()) RPMgr.setIcon(isDue, ui.tab.items[i]!);
     ui.btnTake.visible = page !== EXCHANGE;
     ui.btnTake.skin = due[page] ? 'btn-yellow' : 'btn-grey';

@@ -43,7 +43,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   static readonly NAME = 'FarmView';
   static readonly fnId = eOpenRefId.farm;
 
-  protected override isBuiltAhead = true;
+  override isBuiltAhead = true;
   /** The player looks at what could go onto a land. */
   private isChoosing = false;
   private readonly hour = isEvening() ? 'evening' : 'day';

@@ -74,7 +74,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
   }
 
   private say(text: string) {
-    if (this.isOpen) this.ui.lbSay.text = text;
+    if (!this.isShut) this.ui.lbSay.text = text;
   }
 
   override draw() {

@@ -26,7 +26,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   static readonly NAME = 'LoginView';
 
   /** It begins with the server list, and says how that goes. */
-  protected override isBuiltAhead = false;
+  override isBuiltAhead = false;
   private stage = 0;
   private words = '';
 

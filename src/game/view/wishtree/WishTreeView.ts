@@ -41,7 +41,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
   static readonly NAME: string = 'WishTreeView';
   static readonly fnId = eOpenRefId.wishTree;
 
-  protected override isBuiltAhead = true;
+  override isBuiltAhead = true;
   protected readonly trees = this.makeTrees();
 
   init() {

@@ -20,7 +20,7 @@ const A_PAGE = 4;
 export class SoulmateMeetSubView3 extends BaseSubMediator<SoulmateMeetSubView3UI, Args> {
   static readonly NAME = 'SoulmateMeetSubView3';
 
-  protected override isBuiltAhead = true;
+  override isBuiltAhead = true;
   private _cards: readonly SoulmateCardRef[] = [];
 
   init() {
