@@ -1,6 +1,7 @@
 import { MainLineAutoFightAwardViewUI } from '@gen/ui/mainline/MainLineAutoFightAwardViewUI';
 import { NotifyName } from '@/data/NotifyName';
 import { fitDialog } from '@/game/view/common/fitDialog';
+import { beginSeen } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -27,8 +28,10 @@ export class MainLineAutoFightAwardView extends BaseMediator<MainLineAutoFightAw
     fitDialog(this.ui, list);
     lbEmpty.visible = !items.length;
     btnGo.onClick(() => this.onBtnClose());
-    MainLineAutoFightMgr.it.newsFor = 0;
-    EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
+    beginSeen(() => {
+      MainLineAutoFightMgr.it.newsFor = 0;
+      EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
+    });
   }
 }
 

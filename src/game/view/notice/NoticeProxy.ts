@@ -8,6 +8,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notice } from '@/login/services';
+import { beginSeen } from '@/qj/engine/ahead';
 import { Http } from '@/qj/engine/Http';
 import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
@@ -47,9 +48,11 @@ export class NoticeProxy extends BaseProxy {
   readonly isNew = ({ id }: NoticeVO) => !this.readIds.includes(id);
 
   markRead(notices: NoticeVO[]) {
-    const ids = new Set([...this.readIds, ...notices.map(({ id }) => id)]);
-    LocalStorage.setJSON(READ_KEY, [...ids]);
-    this.drawBadge();
+    beginSeen(() => {
+      const ids = new Set([...this.readIds, ...notices.map(({ id }) => id)]);
+      LocalStorage.setJSON(READ_KEY, [...ids]);
+      this.drawBadge();
+    });
   }
 
   /** The window with all of them. */
