@@ -18,11 +18,6 @@ export abstract class ContestPage<UI extends HeadUI> extends BaseSubMediator<UI>
 
   protected abstract fill(): void;
 
-  override async load() {
-    this._pictures = [hostSkin('dine', this.host)];
-    await super.load();
-  }
-
   override listNotificationInterests() {
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }

@@ -23,7 +23,6 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI, Winner> {
 
   init() {
     this.setViewComponent(new BanquetDialogUI());
-    this._pictures = ['ui/banquet/hall.png'];
   }
 
   override onInitUI() {

@@ -32,7 +32,6 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
 
   init() {
     this.setViewComponent(new BanquetViewUI());
-    this._pictures = ['hall', 'table', 'seat'].map(name => `ui/banquet/${name}.png`);
   }
 
   override listNotificationInterests() {

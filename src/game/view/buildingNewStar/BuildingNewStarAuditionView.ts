@@ -38,7 +38,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   private isOver = false;
 
   init() {
-    this._pictures = [`ui/buildingStar/set-${BuildingStarNewProxy.re.drama.set}.png`];
     this.setViewComponent(new BuildingNewStarAuditionViewUI());
   }
 
@@ -58,7 +57,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     const { re } = BuildingStarNewProxy;
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
-    ui.imgSet.skin = this._pictures[0]!;
+    ui.imgSet.skin = `ui/buildingStar/set-${re.drama.set}.png`;
     ui.viewTicket.dataSource = AUDITION_NUM;
     ui.boxRestore.setData(AUDITION_NUM);
     bindView(ui.btnRank, BuildingNewStarAuditionRank);

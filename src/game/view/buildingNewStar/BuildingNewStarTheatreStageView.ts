@@ -48,9 +48,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   private told = 0;
 
   init() {
-    this._pictures = [`set-${BuildingStarNewProxy.re.drama.set}`, 'curtain', 'frame', 'audience', 'lights'].map(
-      name => `ui/buildingStar/${name}.png`,
-    );
+    this._pictures = [`ui/buildingStar/set-${BuildingStarNewProxy.re.drama.set}.png`];
     this.setViewComponent(new BuildingNewStarTheatreStageViewUI());
   }
 

@@ -29,7 +29,6 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
 
   init() {
     this._atlasNames = ['climbing'];
-    this._pictures = ['ui/climbing/dark.png', 'ui/climbing/bright.png'];
     this.setViewComponent(new ClimbingMainViewUI());
   }
 

@@ -29,9 +29,6 @@ export class CyclicityMainView extends BaseActivityMediator<CyclicityMainViewUI>
 
   init() {
     this._atlasNames = ['cyclicityActivity', 'recharge'];
-    this._pictures = ['fair', 'rim', ...CABINS.map((_, i) => `cabin-${i}`)].map(
-      name => `ui/cyclicityActivity/${name}.png`,
-    );
     this.setViewComponent(new CyclicityMainViewUI());
   }
 

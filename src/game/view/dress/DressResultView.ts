@@ -2,7 +2,6 @@ import type { net } from '@gen/net';
 import { DressResultViewUI } from '@gen/ui/dress/DressResultViewUI';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DressProxy } from './DressProxy';
-import { roomPicture } from './item/DressRoom';
 import { VERDICTS } from './item/DressVerdict';
 import { modelPictures } from './modelLayers';
 
@@ -24,7 +23,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI, DressResult
 
   override async load() {
     const look = this.getArgs().info.look.clothingRefId ?? [];
-    this._pictures = [roomPicture(DressProxy.re.backgroundId), ...(await modelPictures(look))];
+    this._pictures = await modelPictures(look);
     await super.load();
   }
 

@@ -31,7 +31,6 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
 
   init() {
     this.setViewComponent(new DyLimitTimeActivityDialogUI());
-    this._pictures = [this.glass, 'ui/limitTime/shine.png'];
   }
 
   private get glass() {

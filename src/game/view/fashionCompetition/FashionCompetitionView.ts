@@ -33,8 +33,8 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
   }
 
   override async load() {
-    const look = FashionCompetitionProxy.re.mine?.look?.clothingRefId ?? [];
-    this._pictures = [hallPicture(), ...(look.length ? await modelPictures(look) : [])];
+    const { mine } = FashionCompetitionProxy.re;
+    if (mine) this._pictures = await modelPictures(mine.look!.clothingRefId);
     await super.load();
   }
 

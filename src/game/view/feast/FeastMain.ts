@@ -40,10 +40,9 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
   private heardAt = 0;
 
   init() {
-    this._pictures = [FeastGarden.garden, 'ui/feast/table.png'];
     const { info } = FeastProxy.re;
     const trouble = info && FeastBossRefMgr.it.getTrouble(troubleAt(info, TimerUtils.serverTime));
-    if (trouble) this._pictures.push(...FeastGarden.bossPictures(trouble));
+    if (trouble) this._laterPictures = FeastGarden.bossPictures(trouble);
     this.setViewComponent(new FeastMainUI());
   }
 

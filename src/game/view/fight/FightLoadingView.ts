@@ -30,10 +30,7 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   private isLeaving = false;
 
   init() {
-    const report = FightProxy.re.fightReport!;
-    const captain = captainPicture(report.enemyLineup);
-    if (captain) this._pictures = [captain];
-    this._laterPictures = firstPictures(report);
+    this._laterPictures = firstPictures(FightProxy.re.fightReport!);
     this.setViewComponent(new FightLoadingViewUI());
   }
 

@@ -36,8 +36,8 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
   init() {
     this._atlasNames = ['flop'];
     // A card shows at once what it has.
-    const icons = FlopProxy.re.getRef(FlopProxy.FlopRewardRef).map(({ reward }) => ownPrize(reward).getItemIcon());
-    this._pictures = [...new Set(icons)];
+    const prizes = FlopProxy.re.getRef(FlopProxy.FlopRewardRef);
+    this._laterPictures = prizes.map(({ reward }) => ownPrize(reward).getItemIcon());
     this.setViewComponent(new FlopViewUI());
   }
 

@@ -15,7 +15,6 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { visitHome } from '@/game/view/home/visitHome';
-import { PlayerRoom } from '@/game/view/identity/item/PlayerRoom';
 import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { ItemFlowerUseDialog } from '@/game/view/item/ItemFlowerUseDialog';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -47,8 +46,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
   }
 
   override async load() {
-    const { playerId, look } = this.player;
-    this._pictures = [...PlayerRoom.pictures(playerId), ...(await modelPictures(look.clothingRefId))];
+    this._pictures = await modelPictures(this.player.look.clothingRefId);
     await super.load();
   }
 

@@ -25,7 +25,6 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
   static readonly fnId = eOpenRefId.globalTalent;
 
   init() {
-    this._pictures = [`ui/globalTalent/city/${this.getArgs()}.png`];
     this.setViewComponent(new GlobalTalentCityViewUI());
   }
 
@@ -47,7 +46,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
     this.setTitle(name);
     showCurrencies(ui, [Item.POSTCARD]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.globalTalent;
-    ui.imgCity.skin = this._pictures[0]!;
+    ui.imgCity.skin = `ui/globalTalent/city/${this.getArgs()}.png`;
     ui.lbDesc.text = desc;
     this.showSoulmate();
     UIHelper.bindClick(ui.btnWalk, event => this.walk(event));

@@ -40,7 +40,6 @@ export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
   private refId = nextDoor()?.refId ?? GuildBossRefMgr.it.getRefs().at(-1)!.refId;
 
   init() {
-    this._pictures = [`ui/talent/room/${this.door.trade}.png`, PathUtil.getPaintingLargeBg({ refId: this.keeper })];
     this.setViewComponent(new GuildDungeonViewUI());
   }
 

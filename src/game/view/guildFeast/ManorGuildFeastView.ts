@@ -9,7 +9,6 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { showReward } from '@/game/view/item/showReward';
-import { LAND } from '@/game/view/manor/ManorMapScene';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
@@ -41,7 +40,6 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   static readonly fnId = eOpenRefId.guildFeast;
 
   override _atlasNames = ['manor', 'guildFeast', 'folk'];
-  override _pictures = [LAND];
 
   init() {
     this.setViewComponent(new ManorGuildFeastViewUI());

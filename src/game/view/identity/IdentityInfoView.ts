@@ -22,7 +22,6 @@ import { BaseUIScript } from '@/qj/window/BaseUIScript';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IdentityPreView } from './IdentityPreView';
 import type { IdentityTab } from './item/IdentityTabItem';
-import { PlayerRoom } from './item/PlayerRoom';
 import { MansionRenameView } from './MansionRenameView';
 import { IdentityPersonalityScript } from './script/IdentityPersonalityScript';
 import { IdentityPlayerScript } from './script/IdentityPlayerScript';
@@ -44,7 +43,6 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
   static readonly fnId = eOpenRefId.player;
 
   init() {
-    this._pictures = PlayerRoom.pictures(GlobalData.player.playerId);
     this.setViewComponent(new IdentityInfoMainUI());
   }
 

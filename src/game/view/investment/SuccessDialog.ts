@@ -28,7 +28,6 @@ export class SuccessDialog extends BaseMediator<SuccessDialogUI, Launch> {
 
   init() {
     this.setViewComponent(new SuccessDialogUI());
-    this._pictures = [`ui/investment/launch-${isEvening() ? 'evening' : 'morning'}.png`];
   }
 
   override onInitUI() {

@@ -37,7 +37,7 @@ export class KFChallengeRankGuildDetailView extends BaseActivityMediator<
     const ui = new KFChallengeRankGuildDetailViewUI();
     const hour = new Date().getHours();
     ui.imgRiver.skin = `ui/race/river-${hour >= SUNSET || hour < DAWN ? 'sunset' : 'day'}.png`;
-    this._pictures = [ui.imgRiver.skin, 'ui/race/boat-back.png', 'ui/race/boat-front.png'];
+    this._pictures = ['ui/race/boat-back.png', 'ui/race/boat-front.png'];
     this.setViewComponent(ui);
   }
 

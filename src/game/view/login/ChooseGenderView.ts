@@ -23,7 +23,6 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
 
   init() {
     this.toDialog(!this.canLeave, this.canLeave);
-    this._pictures = [FEMALE, MALE].map(figure);
     this.setViewComponent(new ChooseGenderViewUI());
   }
 

@@ -10,7 +10,6 @@ import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { bellsFor } from './catRules';
-import { LuckyCat } from './item/LuckyCat';
 import { LuckyCatProxy } from './LuckyCatProxy';
 
 const PRODUCT = 521;
@@ -21,7 +20,6 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
 
   init() {
     this.toDialog();
-    this._pictures = LuckyCat.pictures(LuckyCatProxy.re.level);
     this.setViewComponent(new LuckyCatUnlockUI());
   }
 

@@ -29,7 +29,6 @@ export class FunctionOpenedView extends BaseMediator<FunctionOpenedViewUI, News[
 
   init() {
     this.toDialog();
-    this._pictures = this.getArgs().map(({ sight }) => sight.icon);
     this.setViewComponent(new FunctionOpenedViewUI());
   }
 

@@ -25,8 +25,6 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { dressUp } from './dressUp';
 import { skipsEventShow, switchEventShow } from './eventShow';
 import { fightRival } from './fightRival';
-import { personPicture } from './item/MainlineRoad';
-import { landscapeOf } from './landscapes';
 import { MainlineDecisionView } from './MainlineDecisionView';
 import { MainlineDispatchPersonView } from './MainlineDispatchPersonView';
 import { MainlineMemoryView } from './MainlineMemoryView';
@@ -63,11 +61,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   override async load() {
-    const { chapterId, place } = MainlineProxy.re;
+    const { chapterId } = MainlineProxy.re;
     await Promise.all([StepRefMgr.it.loadStepRef(chapterId), MainlineEventRefMgr.it.loadEventRef(chapterId)]);
-    const theme = landscapeOf(chapterId);
-    const land = [`ui/mainline/${theme}-sky.png`, `ui/mainline/${theme}.png`];
-    this._pictures = [...land, personPicture(rivalOf(place).figure), ...(await modelPictures(DressProxy.re.shownLook))];
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
     this._atlasNames = ['mainline'];
     await super.load();
   }

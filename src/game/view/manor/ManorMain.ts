@@ -13,7 +13,6 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MakeView } from './MakeView';
 import { ManorAreaUnlock } from './ManorAreaUnlock';
 import { ManorBookMain } from './ManorBookMain';
-import { LAND } from './ManorMapScene';
 import { ManorProxy } from './ManorProxy';
 import { ManorRankView } from './ManorRankView';
 import { ManorRenameView } from './ManorRenameView';
@@ -29,7 +28,6 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   static readonly fnId = eOpenRefId.manor;
 
   override _atlasNames = ['manor'];
-  override _pictures = [LAND];
   /** Somebody else's. */
   private visited?: net.ICmdManorVO;
 

@@ -12,8 +12,6 @@ const DUSK = { color: '#33246B', alpha: 0.36, mouseEnabled: false };
 /** What the header covers. */
 const HEADER = 210;
 
-export const LAND = 'ui/manor/land.png';
-
 type Piece = net.ICmdManorFurniture;
 type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
 
@@ -39,7 +37,10 @@ export class ManorMapScene extends Box {
     this.mouseEnabled = true;
     const grass = Object.assign(new Image(), { skin: 'white', color: GRASS, left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(grass, this.ground);
-    const land = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), { skin: LAND, tile: true });
+    const land = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), {
+      skin: 'ui/manor/land.png',
+      tile: true,
+    });
     this.ground.addChild(land, ...this.areas.values());
     this.onClick(event => this.tap(event));
     this.touchHandler = {

@@ -43,8 +43,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
 
   init() {
     this._atlasNames = ['racecourse'];
-    const heads = Object.values(COMMENTATORS).map(refId => PathUtil.getPaintingHeadBg({ refId }));
-    this._pictures = [...picturesOf(this.teamRefId), ...heads];
+    this._laterPictures = Object.values(COMMENTATORS).map(refId => PathUtil.getPaintingHeadBg({ refId }));
     this.setViewComponent(new RacecourseViewUI());
   }
 

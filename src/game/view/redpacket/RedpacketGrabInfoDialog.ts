@@ -35,7 +35,6 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
   }
 
   init() {
-    this._pictures = RedpacketUtils.getOpenSkins(this.row.type);
     this.setViewComponent(new RedpacketGrabInfoDialogUI());
   }
 

@@ -25,12 +25,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
   init() {
     this.toDialog();
     this.maskAlpha = 0.86;
-    this._pictures = [this.man];
     this.setViewComponent(new SoulmateIntimacyUpDialogUI());
-  }
-
-  private get man() {
-    return SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs().soulmateRefId)!.clothingRefId);
   }
 
   override onInitUI() {
@@ -41,7 +36,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
     const [before, now] = [oldLevel, level].map(refId => it.getSoulmateIntimacyLevelRefById(refId)!);
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
-    ui.imgMan.skin = this.man;
+    ui.imgMan.skin = SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(soulmateRefId)!.clothingRefId);
     ui.labTcCount.text = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name + Language.p683;
     ui.labBeforeNum.text = `${before!.refId}`;
     ui.labBeforeName.text = before!.name;

@@ -26,12 +26,7 @@ export class SoulmateLetterView extends BaseMediator<
 
   init() {
     this.toDialog();
-    this._pictures = [this.man];
     this.setViewComponent(new SoulmateLetterViewUI());
-  }
-
-  private get man() {
-    return SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs()[0])!.clothingRefId);
   }
 
   override prepare() {
@@ -41,7 +36,7 @@ export class SoulmateLetterView extends BaseMediator<
   override onInitUI() {
     const { ui } = this;
     this.setTitle(SoulmateLetterRefMgr.it.getLetterRef(this.getArgs()[1])!.title);
-    ui.imgMan.skin = this.man;
+    ui.imgMan.skin = SoulmateFigure.halfOf(SoulmateProxy.re.getInfo(this.getArgs()[0])!.clothingRefId);
     Sound.play('letterOpens');
     ui.btnNext.onClick(({ target }) => this.goOn(target));
     const { progressDialogRefId, completed } = this.reading;

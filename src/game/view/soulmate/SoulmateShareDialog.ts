@@ -11,7 +11,6 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { SoulmateFigure } from './item/SoulmateFigure';
 import { SoulmateProxy } from './SoulmateProxy';
 
 const { World, Guild } = net.ChatChannel;
@@ -26,8 +25,7 @@ export class SoulmateShareDialog extends BaseMediator<SoulmateShareDialogUI, num
   }
 
   override async load() {
-    const { clothingRefId } = SoulmateProxy.re.getInfo(this.getArgs())!;
-    this._pictures = [SoulmateFigure.pictureOf(clothingRefId), ...(await modelPictures(DressProxy.re.shownLook))];
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
     await super.load();
   }
 

@@ -17,7 +17,6 @@ export class SoulmateGameDialog extends BaseMediator<SoulmateGameDialogUI, numbe
   init() {
     this.toDialog();
     this.setViewComponent(new SoulmateGameDialogUI());
-    this._pictures = SoulmateGameRefMgr.it.getRefs().map(({ sign }) => sign);
   }
 
   override onInitUI() {

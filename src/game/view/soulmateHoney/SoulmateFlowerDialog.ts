@@ -16,7 +16,6 @@ import { Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { goOnDate } from './goOnDate';
 import { occasionOf, wordsOf } from './honeyRules';
-import { skyPicture } from './item/HoneySky';
 import { gardenPicture } from './item/SoulmateHoneyClubItem';
 import { SoulmateHoneyFastPass } from './SoulmateHoneyFastPass';
 import { SoulmateRankingDialog } from './SoulmateRankingDialog';
@@ -55,17 +54,8 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     return this.getArgs().reply?.battleInfo?.look?.clothingRefId ?? DressProxy.re.shownLook;
   }
 
-  private get pictures() {
-    const { clothingRefId } = SoulmateProxy.re.getInfo(this.soulmateRefId)!;
-    return {
-      sky: skyPicture(this.soulmateRefId),
-      garden: gardenPicture(this.stage.place, this.soulmateRefId),
-      he: SoulmateFigure.pictureOf(clothingRefId),
-    };
-  }
-
   override async load() {
-    this._pictures = [...Object.values(this.pictures), ...(await modelPictures(this.look))];
+    this._pictures = await modelPictures(this.look);
     await super.load();
   }
 
@@ -76,14 +66,13 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
   override onInitUI() {
     const { ui, stage } = this;
     const { reply, next } = this.getArgs();
-    const { garden, he } = this.pictures;
     this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(stage.name);
     // Its tail points to him.
     ui.imgBubble.scale.x = -1;
     ui.boxSky.soulmate = this.soulmateRefId;
-    ui.imgGarden.skin = garden;
-    ui.imgHe.skin = he;
+    ui.imgGarden.skin = gardenPicture(stage.place, this.soulmateRefId);
+    ui.imgHe.skin = SoulmateFigure.pictureOf(SoulmateProxy.re.getInfo(this.soulmateRefId)!.clothingRefId);
     DressHelper.putModelWithClothes(ui.boxYou, this.look);
 
     const info = reply?.battleInfo;

@@ -74,10 +74,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
 
   init() {
     this.talentRefId = this.getArgs();
-    this._pictures = [
-      PathUtil.getPaintingLargeBg({ refId: this.talentRefId }, true),
-      `ui/talent/room/${this.talent.ref.trade}.png`,
-    ];
     this.setViewComponent(new TalentBattleViewUI());
   }
 

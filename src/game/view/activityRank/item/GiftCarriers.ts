@@ -29,8 +29,6 @@ const HAGGLING = [
 
 /** Two people carry a gift on one pole, and the price gives in. */
 export class GiftCarriers extends Box {
-  static readonly pictures = ['ui/activityRank/stalls.png', ...CARRIERS.map(({ id }) => hostSkin('carry', id))];
-
   private readonly load = new Box();
   private readonly gift = Object.assign(new Image(), { ...GIFT, skin: 'activityRank/gift' });
   private readonly tag = new Box();

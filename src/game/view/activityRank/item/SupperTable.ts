@@ -3,7 +3,7 @@ import { playMoment } from '@/game/view/draw/moment';
 import { Box, Ease, Image, Tween } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 import type { DishRef } from '../contestRules';
-import { AUNT, HE, type Host, hostSkin, LAMP, otherOf, QIAN, SHE } from '../hosts';
+import { AUNT, type Host, hostSkin, LAMP, otherOf, QIAN } from '../hosts';
 import { ItemTurn } from '../ItemTurn';
 import { Speech } from './Speech';
 
@@ -33,11 +33,6 @@ const REST_MS = 360;
 
 /** A round table whose middle turns. What stops before the own bowl is one's own. */
 export class SupperTable extends Box {
-  static readonly pictures = [
-    ...['table', 'turntable', 'top'].map(name => `ui/activityRank/${name}.png`),
-    ...[HE, SHE, AUNT, QIAN, LAMP].map(id => hostSkin('dine', id)),
-  ];
-
   private readonly diners = DINERS.map(() => this.addChild(Object.assign(new Image(), FIGURE)));
   private readonly disc = Object.assign(new Image(), {
     skin: 'ui/activityRank/top.png',

@@ -11,7 +11,6 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ActivityRankProxy } from '../ActivityRankProxy';
-import { GiftCarriers } from '../item/GiftCarriers';
 import { pageOffer } from '../pageOffer';
 
 /** So long one looks on. */
@@ -22,7 +21,6 @@ export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
   static readonly NAME = 'SubDiscount';
 
   init() {
-    this._pictures = GiftCarriers.pictures;
     this.setViewComponent(new SubDiscountUI());
   }
 

@@ -27,7 +27,7 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
     const { day } = re;
     // At midnight the next leaf is there, and the two change places.
     const days = re.getDay(day + 2) ? [day, day + 1] : [day];
-    this._pictures = [
+    this._laterPictures = [
       ...days.flatMap(day => ['back', 'leaf', 'board'].map(part => `ui/activityRank/${part}-${day}.png`)),
       ...[HE, SHE].flatMap(host => [hostSkin('lift', host), hostSkin('hold', host)]),
     ];

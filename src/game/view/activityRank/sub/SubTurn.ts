@@ -14,7 +14,6 @@ import { TABLES } from '../contestRules';
 import { DialogMy } from '../DialogMy';
 import { DialogRank } from '../DialogRank';
 import { loserOf } from '../hosts';
-import { SupperTable } from '../item/SupperTable';
 import { lineAfter } from '../tableLines';
 import { turnStage } from '../turnStage';
 
@@ -30,7 +29,6 @@ export class SubTurn extends BaseSubMediator<SubTurnUI> {
   private news: string[] = [];
 
   init() {
-    this._pictures = SupperTable.pictures;
     this.setViewComponent(new SubTurnUI());
   }
 

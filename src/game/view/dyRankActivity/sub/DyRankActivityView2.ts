@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { DyRankActivityView2UI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityView2UI';
 import { NotifyName } from '@/data/NotifyName';
-import { PathUtil } from '@/data/PathUtil';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -24,7 +23,6 @@ const GAP = 10;
 const ASK_EVERY_MS = 20_000;
 const { kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
 const TOWN_RACES = [kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank];
-const PODIUM = 'ui/activity/podium.png';
 
 /** The races of these days. */
 export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> {
@@ -35,8 +33,6 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   init() {
     this.setViewComponent(new DyRankActivityView2UI());
-    const [first] = this.races;
-    if (first) this._pictures = [PODIUM, PathUtil.getChallengeRankBgUrl(new RaceVO(first).ref.resources)];
   }
 
   override listNotificationInterests() {

@@ -27,12 +27,6 @@ export class PlayerRoom extends Box {
 
   private time = 0;
 
-  /** Everybody keeps his room. */
-  static pictures(playerId: number) {
-    const room = `ui/player/room/${STYLES[playerId % STYLES.length]}`;
-    return [`${room}.png`, `${room}-frame.png`];
-  }
-
   constructor() {
     super();
     this.mouseEnabled = false;
@@ -41,10 +35,11 @@ export class PlayerRoom extends Box {
     if (!wantsStillness()) this.timer.frameLoop(elapsed => this.breathe(elapsed));
   }
 
+  /** Everybody keeps his room. */
   show(playerId: number) {
-    const [room, frame] = PlayerRoom.pictures(playerId);
-    this.room.skin = room!;
-    this.frame.skin = frame!;
+    const room = `ui/player/room/${STYLES[playerId % STYLES.length]}`;
+    this.room.skin = `${room}.png`;
+    this.frame.skin = `${room}-frame.png`;
   }
 
   /** The favourite soulmate looks out of the frame on the wall. */

@@ -5,7 +5,6 @@ export type CatMood = 'hello' | 'lucky' | 'plain' | 'done';
 /** Where it sits on its picture, whose size this is. */
 const SEAT = { x: 200, y: 330 };
 const SIZE = { width: 430, height: 350 };
-const PAW = 'luckyCat/paw';
 /** The shoulder, seen from the seat, and on the paw's own picture. */
 const SHOULDER = { x: 88, y: -128 };
 const JOINT = { x: 40, y: 120 };
@@ -20,14 +19,10 @@ const JUMP_MS = 500;
 /** The lucky cat sits on its 0, 0 and lifts a paw: that is a greeting. */
 export class LuckyCat extends Box {
   private readonly body = Object.assign(new Image(), SIZE, { name: 'luckyCat' });
-  private readonly paw = Object.assign(new Image(), { skin: PAW, width: 120, height: 170, angle: RAISED });
+  private readonly paw = Object.assign(new Image(), { skin: 'luckyCat/paw', width: 120, height: 170, angle: RAISED });
   private level = 1;
 
   /** Whoever names them sees the whole cat at once. Before it has moved in, it looks as it will then. */
-  static pictures(level: number) {
-    return [`luckyCat/${Math.max(level, 1)}-hello`, PAW];
-  }
-
   constructor() {
     super();
     this.body.position.set(-SEAT.x, -SEAT.y);

@@ -2,14 +2,12 @@ import { Box, Image } from '@/qj/engine';
 
 const SKY = { width: 1000, height: 1010 };
 
-export const skyPicture = (soulmateRefId: number) => `ui/soulmateHoney/sky-${soulmateRefId}.png`;
-
 /** The sky over a soulmate's gardens. It fills its place, whatever the screen's shape. */
 export class HoneySky extends Box {
   private readonly image = this.addChild(new Image());
 
   set soulmate(refId: number) {
-    this.image.skin = skyPicture(refId);
+    this.image.skin = `ui/soulmateHoney/sky-${refId}.png`;
   }
 
   protected override resized() {
