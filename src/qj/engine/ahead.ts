@@ -1,8 +1,8 @@
 let waiting: (() => void)[] | null = null;
 
 /**
- * Builds what nobody sees yet. What it sets going meanwhile, such as a movement, a delay or a sound, begins with the
- * returned function.
+ * Builds what nobody sees yet, and perhaps nobody will. What it sets going meanwhile, such as a request, a movement or a
+ * sound, begins with the returned function.
  */
 export function buildAhead(build: () => void) {
   const outer = waiting;

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
-import { type Box, Res, Stage, Tab, View } from '@/qj/engine';
+import { type Box, beginSeen, Res, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
 import { Refusal } from '@/qj/net/Refusal';
@@ -156,7 +156,7 @@ test('a screen closed while it loads, or by itself while it opens, never shows',
   expect(life).toEqual(['Bag is gone', 'Gift closes', 'Gift is gone']);
 });
 
-test('a screen is drawn while its pictures come; what it sets going, and opens at once, waits until it is seen', async () => {
+test('a screen is drawn while its pictures come; what it sets going, tells and opens waits until it is seen', async () => {
   let come = () => {};
   vi.spyOn(Res, 'loadAtlases').mockReturnValueOnce(
     new Promise(resolve => {
@@ -173,12 +173,15 @@ test('a screen is drawn while its pictures come; what it sets going, and opens a
     }
     override onInitUI() {
       this.ui.timer.once(0, () => life.push('speaks'));
+      this.sendNotification('Told');
       windows.push(Gift);
     }
     override draw() {
       life.push('draws');
     }
   }
+  const hear = () => life.push('is heard');
+  AppFacade.it.dsp.on('Told', hear, hear);
   const pushed = windows.push(Fair);
   await new Promise(resolve => setTimeout(resolve, 20));
   expect([open(), life]).toEqual([[], ['draws']]);
@@ -188,9 +191,10 @@ test('a screen is drawn while its pictures come; what it sets going, and opens a
   await vi.waitFor(() =>
     expect([open(), life.toSorted()]).toEqual([
       ['Fair', 'Gift'],
-      ['Gift opens', 'draws', 'draws', 'speaks'],
+      ['Gift opens', 'draws', 'draws', 'is heard', 'speaks'],
     ]),
   );
+  AppFacade.it.dsp.off('Told', hear, hear);
   windows.popAll();
   life = [];
   await windows.push(Fair);
@@ -305,6 +309,10 @@ describe('tabs', () => {
     static readonly NAME: string = 'Page';
     init() {
       this.setViewComponent(new View());
+    }
+    /** A request that would wait for the screen, which waits for its page, would never be answered. */
+    override prepare() {
+      return new Promise<void>(beginSeen);
     }
     override byTabChanged() {
       life.push(`${this.getMediatorName()} ${this.getArgs()}`);
