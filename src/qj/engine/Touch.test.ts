@@ -182,7 +182,7 @@ test('a tap that is meant for what a button said a moment ago does nothing', () 
   expect(says('100', '110', 150)).toBe(2);
   expect(says('1.2万', '1.25万', 150)).toBe(2);
   expect(says('990', '1,010', 150)).toBe(2);
-  touch.isScreenComing = () => true;
+  touch.isAnswerComing = () => true;
   expect(says('免费', '免费', 1000)).toBe(1);
   expect(says('免费', '免费', 4000)).toBe(2);
 });
@@ -214,6 +214,16 @@ test('a button that changes while a finger rests on it is not pressed; one that 
   vi.advanceTimersByTime(500);
   tap(50, 50);
   expect(clicked).toHaveBeenCalledTimes(2);
+});
+
+test('whoever taps again while the answer comes has tapped once, also when it begins under his finger', () => {
+  const clicked = button(root, 0, 0, 100, 100);
+  tap(50, 50);
+  touch.down(1, 50, 50);
+  touch.isAnswerComing = () => true;
+  touch.up(1, 50, 50);
+  tap(50, 50);
+  expect(clicked).toHaveBeenCalledTimes(1);
 });
 
 test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {

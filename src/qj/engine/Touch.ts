@@ -91,8 +91,8 @@ export class Touch {
     /** When another button, or another meaning, was first seen there. */
     changed: Number.NEGATIVE_INFINITY,
   };
-  /** Whether a screen is about to open; set by who opens them. */
-  isScreenComing = () => false;
+  /** Whether the answer to a tap is on its way, such as a screen; set by who opens them. */
+  isAnswerComing = () => false;
 
   constructor(private root: Container) {}
 
@@ -189,13 +189,17 @@ export class Touch {
   private tap({ button, path, x, y, words: before }: Finger, time: number) {
     if (!button || button.destroyed || !button.displayed) return;
     const words = wordsOf(button);
-    if (!meansSame(before, words)) return;
+    if (!meansSame(before, words) || (this.repeatsLast(x, y, time) && this.isAnswerComing())) return;
     this.last = { time, heard: time, x, y, screen: screenOf(path), words, changed: Number.NEGATIVE_INFINITY };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
     // A button inside a row does not choose the row.
     if (row === button) row.onTap?.();
+  }
+
+  private repeatsLast(x: number, y: number, now: number) {
+    return now - this.last.time <= THOUGHT_MS && this.isNearLast(x, y);
   }
 
   private isNearLast(x: number, y: number) {
@@ -210,8 +214,8 @@ export class Touch {
 
   /** Whether a tap here is meant for the button that was there a moment ago, or comes before the answer is seen. */
   private isTapOnOld(x: number, y: number, now: number) {
-    if (now - this.last.time > THOUGHT_MS || !this.isNearLast(x, y)) return false;
+    if (!this.repeatsLast(x, y, now)) return false;
     this.readAgain();
-    return now - this.last.changed < NOTICE_MS || this.isScreenComing();
+    return now - this.last.changed < NOTICE_MS || this.isAnswerComing();
   }
 }

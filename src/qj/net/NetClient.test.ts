@@ -196,6 +196,16 @@ test('the client outlives whatever it is sent', async () => {
   client.close();
 });
 
+test('a purchase is half done from its first news to its reply', async () => {
+  const { client } = await city.newPlayer();
+  const seen: boolean[] = [];
+  client.on(CmdCode.ItemBc, seen, () => seen.push(client.isHalfDone));
+  const coming = client.sendOnce(CmdCode.PlayerUseCDKey, { code: 'XGXC666' });
+  expect(client.isHalfDone).toBe(false);
+  await coming;
+  expect([seen[0], client.isHalfDone]).toEqual([true, false]);
+});
+
 test('the stamp of a click travels beside the request', async () => {
   const stamps: net.ClientStamp[] = [];
   const client = await scripted(({ appendData }) => stamps.push(net.ClientStamp.decode(appendData)));

@@ -29,6 +29,9 @@ interface Session {
 
 interface Waiting {
   code: number;
+  isOnce?: boolean;
+  /** News have come since. */
+  isBegun?: boolean;
   data?: Uint8Array;
   req: object & { operationId?: number; uiPath?: string };
   resolve(reply: object): void;
@@ -117,7 +120,16 @@ export class NetClient {
   sendOnce<C extends Cmd>(code: C, ...given: Given<C>): Promise<Reply<C>> {
     const data = this.encode(requestOf(code)!, given[0] ?? {})?.join();
     const isAsked = [...this.waiting.values()].some(asked => asked.code === code && asked.data?.join() === data);
-    return isAsked ? Promise.reject(new Refusal()) : this.send(code, ...given);
+    if (isAsked) return Promise.reject(new Refusal());
+    const coming = this.send(code, ...given);
+    const asked = this.waiting.get(this.clientIndex);
+    if (asked) asked.isOnce = true;
+    return coming;
+  }
+
+  /** What a purchase or a claim changes comes before its reply: its price is paid, and the goods are not there yet. */
+  get isHalfDone() {
+    return [...this.waiting.values()].some(({ isOnce, isBegun }) => isOnce && isBegun);
   }
 
   /** Sends, lets `take` apply the whole reply and waits for it, then notifies with the same code. */
@@ -277,6 +289,7 @@ export class NetClient {
     const type = pushOf(code);
     if (!type) return NetLog.error(`There is no push ${code}`);
     const message = unpack(envelope, type);
+    for (const asked of this.waiting.values()) asked.isBegun = true;
     const now = appended(envelope, AppendId.serverTime, net.CmdInt64);
     const ahead = TimerUtils.serverTime - (now ?? TimerUtils.serverTime);
     if (now && (ahead < 0 || ahead > SET_BACK_MS)) TimerUtils.serverTime = now;

@@ -1,6 +1,7 @@
 import { Box, beginSeen, isAhead, Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { getOpenName, QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
@@ -62,7 +63,7 @@ export class ViewMgr {
   readonly sign = new WaitSign(this.layer(EQJWinType.loading));
 
   private constructor() {
-    Stage.it.touch.isScreenComing = () => this.sign.isLoading;
+    Stage.it.touch.isAnswerComing = () => this.sign.isLoading || NetClient.it.isHalfDone;
   }
 
   /** A layer over the screens, for tips, the tutorial and the like. */

@@ -2,7 +2,7 @@ import { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
 import type { GuideLesson } from '@/data/ref/GuideRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { Stage, type UIComponent } from '@/qj/engine';
+import { Frame, Stage, type UIComponent } from '@/qj/engine';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
 import { EQJWinType } from '@/qj/window/EQJWinType';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -60,6 +60,8 @@ export class GuideMgr {
     const { lesson } = GuideNewProxy.re;
     if (!lesson) return GuideNewProxy.re.end();
     if (lesson !== this.lesson) this.enter(lesson);
+    // Until a dialog is seen, its buttons only seem to rest.
+    if (Frame.late) return;
     // What it points at now would be covered at once.
     if (ViewMgr.it.sign.isLoading) return this.script.rest();
     const front = ViewMgr.it.views.at(-1);
