@@ -10,7 +10,7 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { serverName, shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import type { ClickEvent } from '@/qj/engine';
+import { beginSeen, type ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -71,7 +71,9 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     ui.listCharacter.array = wantedPersonalities(re.drama);
     ui.timer.loop(1000, () => this.tick());
     this.askRoles();
-    if (re.takeNews()) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
+    beginSeen(() => {
+      if (re.takeNews()) ViewMgr.it.push(BuildingNewStarAuditionExceedDialog);
+    });
   }
 
   private async askRoles() {

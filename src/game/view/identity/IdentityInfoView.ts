@@ -98,7 +98,6 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoMainUI> {
     BaseUIScript.regScriptFlush(ui.uiTitle, IdentityTitleScript);
     this.fillTabs();
     const path = RPPathMgr.p2(RPPathMgr.prePath(eOpenRefId.player), RPPath.Change_Identity);
-    RPMgr.removeNode(path);
     RPMgr.setNode(ui.btnIdentityUp, path);
   }
 

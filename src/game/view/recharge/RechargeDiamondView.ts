@@ -9,6 +9,7 @@ import { HubMediator } from '@/game/view/common/HubMediator';
 import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargeProxy';
 import { offerPath } from '@/game/view/rechargeActivity/OfferCtrl';
 import { SdkPlatform } from '@/login/SdkPlatform';
+import { beginSeen } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { type HubTab, hubTabs } from './hubTabs';
@@ -50,7 +51,7 @@ export class RechargeDiamondView extends HubMediator<RechargeDiamondViewUI, HubT
     btnFirst.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.DyFirstRecharge, event));
     RPMgr.setNode(btnFirst, offerPath(eOpenRefId.dyFirstCharge));
     super.onInitUI();
-    SdkPlatform.instance.sendMessageToPlatform({ type: 'ENTER_PAYMENT' }, () => {});
+    beginSeen(() => SdkPlatform.instance.sendMessageToPlatform({ type: 'ENTER_PAYMENT' }, () => {}));
   }
 
   override listNotificationInterests() {
