@@ -29,7 +29,7 @@ interface Session {
 
 interface Waiting {
   code: number;
-  isOnce?: boolean;
+  isOnce: boolean;
   /** News have come since. */
   isBegun?: boolean;
   data?: Uint8Array;
@@ -101,6 +101,10 @@ export class NetClient {
 
   /** Brings the reply, or a Refusal that nobody has to catch. */
   send<C extends Cmd>(code: C, ...[given]: Given<C>): Promise<Reply<C>> {
+    return this.request(code, given);
+  }
+
+  private request<C extends Cmd>(code: C, given?: Given<C>[0], isOnce = false): Promise<Reply<C>> {
     return new Promise((resolve, reject) =>
       beginSeen(() => {
         const type = requestOf(code);
@@ -109,7 +113,7 @@ export class NetClient {
         AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
         const index = ++this.clientIndex;
         const data = this.encode(type, req);
-        this.waiting.set(index, { code, data, req, resolve: resolve as (reply: object) => void, reject });
+        this.waiting.set(index, { code, isOnce, data, req, resolve: resolve as (reply: object) => void, reject });
         if (!data) this.settle(index);
         else if (this.online) this.transmit(index);
       }),
@@ -120,11 +124,7 @@ export class NetClient {
   sendOnce<C extends Cmd>(code: C, ...given: Given<C>): Promise<Reply<C>> {
     const data = this.encode(requestOf(code)!, given[0] ?? {})?.join();
     const isAsked = [...this.waiting.values()].some(asked => asked.code === code && asked.data?.join() === data);
-    if (isAsked) return Promise.reject(new Refusal());
-    const coming = this.send(code, ...given);
-    const asked = this.waiting.get(this.clientIndex);
-    if (asked) asked.isOnce = true;
-    return coming;
+    return isAsked ? Promise.reject(new Refusal()) : this.request(code, given[0], true);
   }
 
   /** What a purchase or a claim changes comes before its reply: its price is paid, and the goods are not there yet. */
