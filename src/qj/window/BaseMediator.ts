@@ -15,6 +15,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { safely } from '@/qj/util/safely';
+import { wish } from '@/qj/util/wish';
 import { Missed } from './Missed';
 import { ViewMgr } from './ViewMgr';
 
@@ -209,7 +210,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
 
   private initUI() {
     const { btnClose } = this.ui as { btnClose?: UIComponent };
-    btnClose?.onClick(event => this.onBtnClose(event));
+    // Who goes back has given up what he tapped before and has not come yet.
+    btnClose?.onClick(event => wish(() => this.onBtnClose(event)));
     this.onInitUI();
   }
 

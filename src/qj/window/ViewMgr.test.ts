@@ -4,6 +4,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
+import { wish } from '@/qj/util/wish';
 import { BaseMediator } from './BaseMediator';
 import { BaseSubMediator } from './BaseSubMediator';
 import { BaseTabMediator } from './BaseTabMediator';
@@ -289,6 +290,15 @@ test('the back key closes what is in front, but neither home nor what closes its
   });
   await windows.push(Help);
   expect([windows.back(), open()]).toEqual([true, ['City', 'Help']]);
+});
+
+test('whoever goes back is not followed by what he tapped before', async () => {
+  await windows.push(City);
+  await windows.push(Bag);
+  const coming = wish(() => windows.push(Shop));
+  windows.back();
+  await coming;
+  expect(open()).toEqual(['City']);
 });
 
 test('the old screens stay in sight until the one that takes their place is there', async () => {

@@ -5,7 +5,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
-import { wished } from '@/qj/util/wish';
+import { wish, wished } from '@/qj/util/wish';
 import type { BaseMediator } from './BaseMediator';
 import { EQJWinType } from './EQJWinType';
 import { WaitSign } from './WaitSign';
@@ -188,7 +188,7 @@ export class ViewMgr {
     const front = this.views.at(-1);
     if (front?.getMediatorName() === this.home) return front.leavePage?.() ?? false;
     if (!front || (this.stack.length === 1 && !front.isDialog)) return false;
-    if (front.closesByKey) front.onBtnClose();
+    if (front.closesByKey) wish(() => front.onBtnClose());
     return true;
   }
 

@@ -15,6 +15,7 @@ import { DyFirstChargeProxy } from '@/game/view/rechargeActivity/DyFirstChargePr
 import { beginSeen } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { wish } from '@/qj/util/wish';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { personPicture } from './item/MainlineRoad';
@@ -82,8 +83,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     });
     ui.btnFirst.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.DyFirstRecharge, event));
     bindView(ui.btnGift, LimitGiftDialog);
-    UIHelper.bindClick(ui.btnGo, () => this.go());
-    ui.list.onSelect = (_, stageId) => this.select(stageId);
+    UIHelper.bindClick(ui.btnGo, () => wish(() => this.go()));
+    ui.list.onSelect = (_, stageId) => wish(() => this.select(stageId));
     beginSeen(announceChapter);
     beginSeen(showAutoFightAward);
   }
