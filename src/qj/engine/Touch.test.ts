@@ -182,7 +182,7 @@ test('a tap that is meant for what a button said a moment ago does nothing', () 
   expect(says('100', '110', 150)).toBe(2);
   expect(says('1.2万', '1.25万', 150)).toBe(2);
   expect(says('990', '1,010', 150)).toBe(2);
-  touch.isAnswerComing = () => true;
+  touch.isScreenComing = () => true;
   expect(says('免费', '免费', 1000)).toBe(1);
   expect(says('免费', '免费', 4000)).toBe(2);
 });

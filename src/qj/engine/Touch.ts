@@ -91,7 +91,9 @@ export class Touch {
     /** When another button, or another meaning, was first seen there. */
     changed: Number.NEGATIVE_INFINITY,
   };
-  /** Whether the answer to a tap is on its way, such as a screen; set by who opens them. */
+  /** Whether a screen is about to open; set by who opens them. */
+  isScreenComing = () => false;
+  /** Whether what was tapped for has begun to arrive: until all is there, the same tap would be judged by half of it. */
   isAnswerComing = () => false;
 
   constructor(private root: Container) {}
@@ -216,6 +218,6 @@ export class Touch {
   private isTapOnOld(x: number, y: number, now: number) {
     if (!this.repeatsLast(x, y, now)) return false;
     this.readAgain();
-    return now - this.last.changed < NOTICE_MS || this.isAnswerComing();
+    return now - this.last.changed < NOTICE_MS || this.isScreenComing();
   }
 }

@@ -63,7 +63,8 @@ export class ViewMgr {
   readonly sign = new WaitSign(this.layer(EQJWinType.loading));
 
   private constructor() {
-    Stage.it.touch.isAnswerComing = () => this.sign.isLoading || NetClient.it.isHalfDone;
+    Stage.it.touch.isScreenComing = () => this.sign.isLoading;
+    Stage.it.touch.isAnswerComing = () => NetClient.it.isHalfDone;
   }
 
   /** A layer over the screens, for tips, the tutorial and the like. */
