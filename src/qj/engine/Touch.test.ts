@@ -216,7 +216,9 @@ test('a button that changes while a finger rests on it is not pressed; one that 
   expect(clicked).toHaveBeenCalledTimes(2);
 });
 
-test('whoever taps again while the answer comes has tapped once, also when it begins under his finger', () => {
+test('whoever taps a button again while the answer comes has tapped once; another one in its place is pressed', () => {
+  vi.useFakeTimers({ toFake: ['performance'] });
+  onTestFinished(() => void vi.useRealTimers());
   const clicked = button(root, 0, 0, 100, 100);
   tap(50, 50);
   touch.down(1, 50, 50);
@@ -224,6 +226,10 @@ test('whoever taps again while the answer comes has tapped once, also when it be
   touch.up(1, 50, 50);
   tap(50, 50);
   expect(clicked).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(1000);
+  const other = button(root, 0, 0, 100, 100);
+  tap(50, 50);
+  expect(other).toHaveBeenCalledTimes(1);
 });
 
 test('dragging a panel scrolls it and presses nothing; what is cut off cannot be touched', () => {

@@ -86,6 +86,7 @@ export class Touch {
     heard: 0,
     x: 0,
     y: 0,
+    button: undefined as UIComponent | undefined,
     screen: undefined as UIComponent | undefined,
     words: '',
     /** When another button, or another meaning, was first seen there. */
@@ -191,17 +192,14 @@ export class Touch {
   private tap({ button, path, x, y, words: before }: Finger, time: number) {
     if (!button || button.destroyed || !button.displayed) return;
     const words = wordsOf(button);
-    if (!meansSame(before, words) || (this.repeatsLast(x, y, time) && this.isAnswerComing())) return;
-    this.last = { time, heard: time, x, y, screen: screenOf(path), words, changed: Number.NEGATIVE_INFINITY };
+    const isRepeated = button === this.last.button && time - this.last.time <= THOUGHT_MS;
+    if (!meansSame(before, words) || (isRepeated && this.isAnswerComing())) return;
+    this.last = { button, time, heard: time, x, y, screen: screenOf(path), words, changed: Number.NEGATIVE_INFINITY };
     const row = path.slice(path.indexOf(button)).find(node => node.onTap);
     this.root.emit('tapped', button);
     button.clickHandler?.({ target: button, x, y });
     // A button inside a row does not choose the row.
     if (row === button) row.onTap?.();
-  }
-
-  private repeatsLast(x: number, y: number, now: number) {
-    return now - this.last.time <= THOUGHT_MS && this.isNearLast(x, y);
   }
 
   private isNearLast(x: number, y: number) {
@@ -216,7 +214,7 @@ export class Touch {
 
   /** Whether a tap here is meant for the button that was there a moment ago, or comes before the answer is seen. */
   private isTapOnOld(x: number, y: number, now: number) {
-    if (!this.repeatsLast(x, y, now)) return false;
+    if (now - this.last.time > THOUGHT_MS || !this.isNearLast(x, y)) return false;
     this.readAgain();
     return now - this.last.changed < NOTICE_MS || this.isScreenComing();
   }
