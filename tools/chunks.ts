@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, Rolldown } from 'vite';
 
@@ -17,7 +18,8 @@ function withImports(ids: string[], graph: Graph, found = new Set<string>()) {
   return found;
 }
 
-const featureOf = (id: string) => /\/view\/(\w+)\//.exec(id)?.[1] ?? 'shared';
+/** What belongs to none, such as a piece of music, comes by itself; so do the dialogs before the login, which need nothing of the city. */
+const featureOf = (id: string) => /\/view\/(?!login\/)(\w+)\//.exec(id)?.[1] ?? basename(id, '.ts');
 
 /** The file of each module. */
 function sort(graph: Graph) {
