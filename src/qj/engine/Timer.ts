@@ -63,19 +63,19 @@ export class Timer {
 
   /** Every frame in which the owner is seen. */
   frameLoop(fn: Call) {
-    this.clear(fn);
-    const step = (elapsed: number) => fn(elapsed);
-    Frame.add(step, this.owner);
-    this.stops.set(fn, () => Frame.remove(step));
+    this.eachFrame(fn, elapsed => fn(elapsed));
   }
 
   /** When the owner has been seen as it is now. */
   onceSeen(fn: Call) {
-    this.clear(fn);
-    const step = (elapsed: number) => {
+    this.eachFrame(fn, elapsed => {
       this.clear(fn);
       fn(elapsed);
-    };
+    });
+  }
+
+  private eachFrame(fn: Call, step: Call) {
+    this.clear(fn);
     Frame.add(step, this.owner);
     this.stops.set(fn, () => Frame.remove(step));
   }
