@@ -141,6 +141,8 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     page._args = this.getSubArgs(index);
     this.pages.set(index, page);
     const show = () => {
+      // Its tab may have gone while the screen opened.
+      if (page.isShut) return;
       (this.ui.boxPage ?? this.ui).addChild(Object.assign(page.ui, { left: 0, right: 0, top: 0, bottom: 0 }));
       this.ui.stageResized();
       page.open();
@@ -151,7 +153,8 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
       else this.showFirst = show;
     });
     if (opened) return;
-    this.pages.delete(index);
+    // Tabs may have moved meanwhile.
+    for (const [at, other] of this.pages) if (other === page) this.pages.delete(at);
     page.shut();
     page.dispose();
   }

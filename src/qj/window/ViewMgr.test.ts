@@ -157,6 +157,21 @@ test('a screen closed while it loads, or by itself while it opens, never shows',
   expect(life).toEqual(['Bag is gone', 'Gift closes', 'Gift is gone']);
 });
 
+test('a screen closed while it waits for what it can not open without does not begin to load', async () => {
+  let answer = () => {};
+  vi.spyOn(Bag.prototype, 'prepare').mockReturnValue(
+    new Promise<void>(resolve => {
+      answer = resolve;
+    }),
+  );
+  const load = vi.spyOn(Bag.prototype, 'load');
+  const pushed = windows.push(Bag);
+  windows.popByName('Bag');
+  answer();
+  await pushed;
+  expect(load).not.toHaveBeenCalled();
+});
+
 test('a screen is drawn while its pictures come; what it sets going, tells and opens waits until it is seen', async () => {
   let come = () => {};
   vi.spyOn(Res, 'loadAtlases').mockReturnValueOnce(
@@ -391,6 +406,24 @@ describe('tabs', () => {
     hub.change([Page]);
     expect([open(), other!.isShut]).toEqual([['Hub'], true]);
     await vi.waitFor(() => expect(hub.getSubMediator(0)?.isOpen).toBe(true));
+  });
+
+  test('a page whose tab goes while its screen opens does not come into sight', async () => {
+    let types = [Page];
+    class Hub extends Tabs {
+      static override readonly NAME: string = 'Hub';
+      override getSubNameList() {
+        return types;
+      }
+      override askServer() {
+        types = [Other];
+        this.renewTabs();
+      }
+    }
+    await windows.push(Hub, { subArgs: 'x' });
+    const hub = windows.getMediator<Hub>('Hub')!;
+    await vi.waitFor(() => expect(life).toEqual(['Other x']));
+    expect(hub.ui.children).toHaveLength(1);
   });
 
   test('a locked tab says why it does not open', async () => {

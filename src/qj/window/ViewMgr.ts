@@ -33,7 +33,7 @@ interface Queued {
 
 async function load(view: BaseMediator) {
   await view.prepare();
-  await view.load();
+  if (!view.isShut) await view.load();
 }
 
 /** Opens and closes the screens. */
