@@ -209,7 +209,8 @@ function settle(player: Player, activity: Activity, days: number) {
   const content = isOver
     ? `${activity.farewell ?? ''}「${activity.name}」落幕了，没领的奖励、没用完的物件，都替你收好了。`
     : `你在「${activity.name}」里完成的任务，还有奖励没来得及领，替你收好了。`;
-  const title = (isOver && activity.farewellTitle) || `${activity.name.replace(/的$/, '')}的奖励`;
+  const named = `${activity.name.replace(/的$/, '')}的奖励`.replace('奖励的奖励', '奖励');
+  const title = (isOver && activity.farewellTitle) || named;
   if (attachment) sendEmail(player, { title, content, attachment });
   beginDays(player, activity, days);
   if (isOver) statesOf(player)[activity.activityId]!.settled = true;

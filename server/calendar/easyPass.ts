@@ -34,7 +34,7 @@ const SEASON: Work[] = [
   ['商会建设15次，自带手套', 'guildBuilds', 15, 1500, 145],
   ['庄园里做出30件家具', 'manorFurnitureMade', 30, 1500, 272],
   ['给知己送礼20次，他会装作不急', 'soulmateGifts', 20, 1500, 63],
-  ['缘由天定100次', 'soulmateMeetings', 100, 1500, 63],
+  ['缘由天定100次', 'soulmateMeetings', 100, 1500, eGetWayType.Yuan_You_Tian_Ding],
   ['给好友送花30朵', 'flowersGiven', 30, 1500, 45],
   ['在聊天里说20句话', 'messages', 20, 1000, eGetWayType.Chat],
 ];

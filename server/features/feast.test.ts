@@ -56,9 +56,15 @@ test('each table is asked once a day; who searches comes by a dish, and somebody
   const choose = (eventRefId: number, choice: number) =>
     client.send(CmdCode.FeastChoose, { activityId, eventRefId, choice });
   const [first, ...others] = eventsOf(run, player.saved.now).reverse();
-  expect(!!(await choose(first!.refId, 1)).result).toBe(!!first!.rivals);
+  const decide = async ({ refId, rivals }: (typeof others)[number]) => {
+    const { result, choice } = await choose(refId, 1);
+    expect(!!result).toBe(!!rivals);
+    // Whoever wins has his way.
+    expect([choice, state().day.tables.at(-1)!.choice]).toEqual(Array(2).fill(result?.isVictory === false ? 2 : 1));
+  };
+  await decide(first!);
   choose(first!.refId, 2);
-  for (const { refId, rivals } of others) expect(!!(await choose(refId, 1)).result).toBe(!!rivals);
+  for (const event of others) await decide(event);
   choose(first!.refId, 1);
   const met: boolean[] = [];
   for (let i = 0; i < SEARCHES; i++) {

@@ -114,14 +114,18 @@ export const feast = feature({
     const event = eventsOf(activity, player.now).find(({ refId }) => refId === eventRefId);
     if (!event || day.tables.some(table => table.eventRefId === eventRefId)) refuse(ResultCode.feastGone);
     const { rivals, name: nickname } = event;
-    day.tables.push({ eventRefId, choice });
-    if (!rivals || choice === 2) return { activityId, eventRefId, choice, reward: pay(player, activity, 'event') };
+    const decide = (choice: number) => {
+      day.tables.push({ eventRefId, choice });
+      return { activityId, eventRefId, choice };
+    };
+    if (!rivals || choice === 2) return { ...decide(choice), reward: pay(player, activity, 'event') };
     const talentRefIds = rivals.split('|').map(Number);
     const power = Math.ceil(talentTeam(player).power * CONTEST);
     const rival = madeTeam({ nickname, figure: talentRefIds[0]!, level: player.level, power, talentRefIds });
     const result = battle(player, rival);
     const reward = pay(player, activity, result.isVictory ? 'event' : 'eventLost');
-    return { activityId, eventRefId, choice, result, reward };
+    // It is done as the winner wants it.
+    return { ...decide(result.isVictory ? 1 : 2), result, reward };
   },
 
   FeastSearch(player, { activityId, placeRefId }) {

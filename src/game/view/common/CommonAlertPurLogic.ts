@@ -1,4 +1,3 @@
-import { Language } from '@/data/Language';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -9,7 +8,8 @@ import { UIHelper } from './UIHelper';
 /** The "+" of attempts that can be bought. */
 export class CommonAlertPurLogic {
   static onClickAdd(itemRefId: number, { target }: ClickEvent) {
-    if (VipProxy.re.getModuleLeftBuyCount(itemRefId).count <= 0) return UIHelper.showTips(Language.p121);
+    const { re } = VipProxy;
+    if (re.getModuleLeftBuyCount(itemRefId).count <= 0) return UIHelper.showTips(re.getSoldOutTip(itemRefId));
     BeMgr.it.bindView('CommonVipBuyCountDialog', BeTransVO.create(target));
     openView(async () => (await import('@/game/view/vip/CommonVipBuyCountDialog')).CommonVipBuyCountDialog, itemRefId);
   }

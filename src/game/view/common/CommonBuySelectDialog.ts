@@ -65,7 +65,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
 
   private buy({ target }: ClickEvent) {
     const { count, cost } = this.offer;
-    if (count <= 0) return UIHelper.showTips(Language.p121);
+    if (count <= 0) return UIHelper.showTips(VipProxy.re.getSoldOutTip(this.getArgs()[1]));
     if (!ItemUtils.checkAndShowConsumeEnough(cost.slice(0, 1), CommonBuySelectDialog.NAME)) return;
     BeMgr.it.bindCode(target, CmdCode.VipBuyModuleChallengeCount);
     VipProxy.re.send2402(this.getArgs()[1]);

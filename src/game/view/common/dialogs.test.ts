@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { VipProxy } from '@/game/view/vip/VipProxy';
@@ -72,8 +73,18 @@ test('attempts are bought while some are left and can be paid; a ticket is used 
     count: 0,
   });
   AppFacade.it.sendNotification(CmdCode.VipBuyModuleChallengeCount);
-  tap(ui.btn1);
-  expect([ui.btn1.gray, tip.mock.lastCall]).toEqual([true, ['今日可购买次数已达到上限，请提升VIP等级']]);
+  const refused = (vipLevel: number) => {
+    GlobalData.player.vipLevel = vipLevel;
+    tap(ui.btn1);
+    return tip.mock.lastCall![0];
+  };
+  // Only the twelfth level brings one more.
+  expect([0, 11, 12].map(refused)).toEqual([
+    '今日购买次数已达上限',
+    '今日可购买次数已达到上限，请提升VIP等级',
+    '今日购买次数已达上限',
+  ]);
+  expect(ui.btn1.gray).toBe(true);
 
   hold(Item.CUOSHANGMENGPIAO, 1);
   tap(ui.btn);

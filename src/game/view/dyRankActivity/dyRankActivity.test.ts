@@ -38,7 +38,7 @@ test('a race in the list says how the player stands, in which phase it is, and w
   expect(show()).toEqual(['进行中', expect.stringMatching(/^(3天 23:5|4天)/), true, false]);
   expect([row.lblRank.text, row.lblValue.text]).toEqual(['我的排名:未上榜', '赚速提升:0']);
   await gm('days', 4);
-  expect(show()).toEqual(['进行中', expect.stringMatching(/^(23:5|24:00)/), false, true]);
+  expect(show()).toEqual(['领奖', expect.stringMatching(/^(23:5|24:00)/), false, true]);
   await gm('days', 1);
   expect(show()).toEqual(['已结束', '00:00:00', true, false]);
   expect(changed.mock.calls).toEqual([[NotifyName.ChallengeRank], [NotifyName.ChallengeRank]]);

@@ -115,7 +115,8 @@ export class DynamicActivityProxy extends BaseProxy {
     const now = TimerUtils.serverTime;
     const state = now < startTime ? notStarted : now < endTime ? going : now < awardEndTime ? rewarding : closed;
     const leftTime = state === closed ? 0 : (state === rewarding ? awardEndTime : endTime) - now;
-    return { tag: leftTime ? Language.p180 : Language.p181, state, leftTime };
+    const tag = state === rewarding ? Language.p655 : leftTime ? Language.p180 : Language.p181;
+    return { tag, state, leftTime };
   }
 
   getActivityStateByActivityId(activityId: string) {

@@ -30,7 +30,7 @@ export function drawTownRace(nodes: RaceNodes, info: DynamicActivityVO, skin = '
 function ofGuild({ caption, info }: RaceVO) {
   const own = KFChallengeGuildRankProxy.re.getCommonKfRankVO(info.activityId);
   return {
-    rank: `${Language.p599}:${own?.getRankDesc() ?? 0}`,
+    rank: `${Language.p599}:${own?.getRankDesc() ?? Language.p174}`,
     value: `${caption}:${MathUtil.activityBrief(own?.myScore() ?? 0)}`,
   };
 }

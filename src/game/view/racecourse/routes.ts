@@ -1,5 +1,5 @@
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openRacecourse } from './openRacecourse';
+import { openRacecourse, racecourseOpensAt } from './openRacecourse';
 
-GetWayMgr.it.register(eGetWayType.Mount_Shop, openRacecourse);
+GetWayMgr.it.register(eGetWayType.Mount_Shop, openRacecourse, racecourseOpensAt);

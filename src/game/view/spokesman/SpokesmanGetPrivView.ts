@@ -9,8 +9,8 @@ import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from './spokesmanRules';
 
 const PRIVILEGES = [
   { icon: 'icon/megaphone', name: '站上领奖台', desc: '全城每天都来向你致意' },
-  { icon: 'icon/red-envelope', name: '钻石红包', desc: '每天替你发一次全服红包和商会红包' },
-  { icon: 'icon/hugging-face', name: '好友红包', desc: `每天再送${FRIEND_PACKETS}位好友，钱不用你出` },
+  { icon: 'icon/red-envelope', name: '钻石红包', desc: '每天给全服和商会各发一回，钱不用你出' },
+  { icon: 'icon/hugging-face', name: '好友红包', desc: `每天再送${FRIEND_PACKETS}位好友` },
   {
     icon: 'icon/shushing-face',
     name: '说话有分量',

@@ -50,8 +50,8 @@ export class CommonVipBuyCountDialog extends BaseMediator<CommonVipBuyCountDialo
 
   private buy(event: ClickEvent) {
     const { count, cost } = this.offer;
+    if (count <= 0) return UIHelper.showTips(VipProxy.re.getSoldOutTip(this.getArgs()));
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event, CommonVipBuyCountDialog.NAME)) return;
-    if (count <= 0) return UIHelper.showTips(Language.p121);
     BeMgr.it.bindCode(event.target, CmdCode.VipBuyModuleChallengeCount);
     VipProxy.re.send2402(this.getArgs());
   }

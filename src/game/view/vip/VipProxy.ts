@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import type { VipLevelRef } from '@gen/refs';
 import { GlobalData } from '@/data/GlobalData';
+import { Language } from '@/data/Language';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -72,6 +73,15 @@ export class VipProxy extends BaseProxy {
       count: row ? row.buyLimit - bought : 0,
       cost: ItemUtils.design2itemList(prices[bought] ?? prices.at(-1)!),
     };
+  }
+
+  /** Why nothing more is sold today. A higher level is named only where it brings more. */
+  getSoldOutTip(itemRefId: number) {
+    const { vipLevel } = GlobalData.player;
+    const [now, next] = [vipLevel, vipLevel + 1].map(
+      level => VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(level, itemRefId)?.buyLimit ?? 0,
+    );
+    return next! > now! ? Language.p121 : Language.m135;
   }
 
   /** When the next attempt comes back; 0 while all are there. */

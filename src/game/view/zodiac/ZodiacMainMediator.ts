@@ -172,5 +172,5 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainViewUI> {
 const HELP = [
   '一、点亮：每位守护有八颗星，一颗接一颗地亮。星光照着全体伙伴。',
   `二、唤醒：亮了${STARS_TO_WAKE}颗，下一位就醒了。`,
-  '三、流星：竞技场每天头五场胜仗，工坊的每趟采购，都带得回来。',
+  '三、流星：竞技场每天头五场胜仗会掉。工坊里有几样货，也把它捎回来，货单上画着。',
 ].join('<br><br>');

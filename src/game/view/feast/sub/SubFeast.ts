@@ -80,12 +80,15 @@ export class SubFeast extends SubFeastUI {
       BeMgr.it.bindCode(target, CmdCode.FeastChoose);
       // The next table is there before the reply, but not yet to be seen.
       this.eventRefId = row.refId;
-      this.ending = choice === 1 ? row.result1 : row.result2;
-      const { result, reward } = await FeastProxy.re.sendFeastChoose(row.refId, choice).catch(refusal => {
+      const endingOf = (choice: number) => (choice === 1 ? row.result1 : row.result2);
+      this.ending = endingOf(choice);
+      const reply = await FeastProxy.re.sendFeastChoose(row.refId, choice).catch(refusal => {
         this.ending = '';
         throw refusal;
       });
-      if (result) await FightProxy.re.play(result, { reward, comfort: row.result1 });
+      const { result, reward } = reply;
+      this.ending = endingOf(reply.choice);
+      if (result) await FightProxy.re.play(result, { reward, comfort: this.ending });
       else showReward(reward);
       if (this.visible && !this.destroyed) this.show();
     };
