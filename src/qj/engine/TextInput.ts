@@ -26,6 +26,8 @@ export class TextInput extends Image {
   constructor() {
     super();
     this.addChild(this.shown);
+    // A keyboard comes only while the finger is heard.
+    this.isFree = true;
     this.onClick(() => this.focus());
   }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { expectAnswers } from './answers';
 import { Box } from './Box';
 import { Button } from './Button';
 import { Label } from './Label';
@@ -263,4 +264,34 @@ test('a pressed button shrinks around its middle and comes back to its own size 
   await vi.waitFor(() => expect(area()).toEqual([130, 170]));
   touch.up(1, 150, 140);
   await vi.waitFor(() => expect([...area(), node.x, node.origin.y]).toEqual([110, 190, 100, 100]));
+});
+
+test('a tap waits for the answers of its screen, and is given up when they change what it meant', async () => {
+  const screen = put(root, new View(), 0, 0, 600, 600);
+  const row = put(screen, new View(), 0, 0, 600, 120);
+  const name = put(row, new Label(), 0, 0, 100, 30);
+  const [visit, close] = [button(row, 400, 20, 150, 80), button(screen, 0, 500, 80, 80)];
+  name.text = '阿禾';
+  close.node.isFree = true;
+  const during = async (change: () => void) => {
+    let come = () => {};
+    expectAnswers(
+      screen,
+      new Promise<void>(answered => {
+        come = answered;
+      }),
+    );
+    tap(450, 60);
+    const early = visit.mock.calls.length;
+    change();
+    come();
+    await new Promise(done => setTimeout(done));
+    return [early, visit.mock.calls.length];
+  };
+  expect(await during(() => {})).toEqual([0, 1]);
+  expect(await during(() => Object.assign(name, { text: '林间' }))).toEqual([1, 1]);
+  expect(await during(() => tap(40, 540))).toEqual([1, 1]);
+  expect(close).toHaveBeenCalledTimes(1);
+  tap(450, 60);
+  expect(visit).toHaveBeenCalledTimes(2);
 });

@@ -1,3 +1,4 @@
+import { answersFor } from './answers';
 import { meansSame, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
@@ -92,6 +93,8 @@ export class Touch {
     /** When another button, or another meaning, was first seen there. */
     changed: Number.NEGATIVE_INFINITY,
   };
+  /** The last tap, which may wait for the answers of its screen. */
+  private latest?: Finger;
   /** Whether a screen is about to open; set by who opens them. */
   isScreenComing = () => false;
   /** Whether what was tapped for has begun to arrive: until all is there, the same tap would be judged by half of it. */
@@ -189,8 +192,12 @@ export class Touch {
     else for (const node of finger.path) node.touchHandler?.up?.(finger);
   }
 
-  private tap({ button, path, x, y, words: before }: Finger, time: number) {
+  private tap(finger: Finger, time: number) {
+    const { button, path, x, y, words: before } = finger;
     if (!button || button.destroyed || !button.displayed) return;
+    this.latest = finger;
+    const answers = button.isFree ? undefined : answersFor(button);
+    if (answers) return this.tapAfter(answers, finger, time);
     const words = wordsOf(button);
     const isRepeated = button === this.last.button && time - this.last.time <= THOUGHT_MS;
     if (!meansSame(before, words) || (isRepeated && this.isAnswerComing())) return;
@@ -200,6 +207,14 @@ export class Touch {
     button.clickHandler?.({ target: button, x, y });
     // A button inside a row does not choose the row.
     if (row === button) row.onTap?.();
+  }
+
+  /** What the answers have changed is not what the player meant: neither the button, nor the row that it stands in. */
+  private async tapAfter(answers: Promise<unknown>, finger: Finger, time: number) {
+    const row = finger.path.find(node => node.isView);
+    const before = row ? wordsOf(row) : '';
+    await answers;
+    if (this.latest === finger && (!row || meansSame(before, wordsOf(row)))) this.tap(finger, time);
   }
 
   private isNearLast(x: number, y: number) {

@@ -1,4 +1,5 @@
 export { beginSeen, buildAhead, isAhead } from './ahead';
+export { answersFor, expectAnswers } from './answers';
 export { Box, HBox, VBox } from './Box';
 export { Button } from './Button';
 export { CheckBox } from './CheckBox';

@@ -36,6 +36,8 @@ interface Waiting {
   req: object & { operationId?: number; uiPath?: string };
   resolve(reply: object): void;
   reject(refusal: Refusal): void;
+  /** Told when it is settled. */
+  ends: (() => void)[];
 }
 
 type Cmd = keyof CmdTypes;
@@ -113,7 +115,8 @@ export class NetClient {
         AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_ADD_CMD, { cmdCode: code, req });
         const index = ++this.clientIndex;
         const data = this.encode(type, req);
-        this.waiting.set(index, { code, isOnce, data, req, resolve: resolve as (reply: object) => void, reject });
+        const settled = { resolve: resolve as (reply: object) => void, reject, ends: [] };
+        this.waiting.set(index, { code, isOnce, data, req, ...settled });
         if (!data) this.settle(index);
         else if (this.online) this.transmit(index);
       }),
@@ -130,6 +133,18 @@ export class NetClient {
   /** What a purchase or a claim changes comes before its reply: its price is paid, and the goods are not there yet. */
   get isHalfDone() {
     return [...this.waiting.values()].some(({ isOnce, isBegun }) => isOnce && isBegun);
+  }
+
+  /** The number of the last request. */
+  get asked() {
+    return this.clientIndex;
+  }
+
+  /** Ends when all that was asked after that request is answered, and whoever asked has taken it. */
+  answersSince(asked: number) {
+    const open = [...this.waiting].filter(([index]) => index > asked);
+    const ends = open.map(([, one]) => new Promise<void>(end => one.ends.push(end)));
+    return ends.length ? Promise.all(ends).then(() => new Promise<void>(taken => setTimeout(taken))) : undefined;
   }
 
   /** Sends, lets `take` apply the whole reply and waits for it, then notifies with the same code. */
@@ -299,9 +314,10 @@ export class NetClient {
 
   /** Done with a request, one way or another; one that has its reply keeps it. */
   private settle(index: number, refusal = new Refusal()) {
-    const { code, reject } = this.waiting.get(index)!;
+    const { code, reject, ends } = this.waiting.get(index)!;
     this.waiting.delete(index);
     reject(refusal);
+    for (const end of ends) end();
     AppFacade.it.sendNotification(QJNotifyName.SEND_BE_NET_REMOVE_CMD, { messageId: code });
   }
 }

@@ -2,6 +2,7 @@ import {
   atlasesOf,
   buildAhead,
   type ClickEvent,
+  expectAnswers,
   type Label,
   picturesToCome,
   Res,
@@ -212,12 +213,14 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const { btnClose } = this.ui as { btnClose?: UIComponent };
     // Who goes back has given up what he tapped before and has not come yet.
     btnClose?.onClick(event => wish(() => this.onBtnClose(event)));
+    if (btnClose) btnClose.isFree = true;
     this.onInitUI();
   }
 
   /** Second step: from here on the screen hears notifications. */
   open() {
     this.lifeState = 'open';
+    const { asked } = NetClient.it;
     const { ahead } = this;
     const missed = ahead?.missed.take() ?? [];
     if (ahead) ahead.begin();
@@ -228,6 +231,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     if (!this.isShut && !isDrawn) this.draw();
     for (const news of missed) if (!this.isShut) safely(() => this.handleNotification(news));
     if (this.isShut) return;
+    this.expectAnswers(asked);
     this.fitTop();
     Stage.it.on('resize', this.fitTop, this);
     AppFacade.it.registerMediator(this);
@@ -253,8 +257,16 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
       throw fault;
     }
     if (!this.isOpen) return;
+    const { asked } = NetClient.it;
     this.askServer();
     this.draw();
+    this.expectAnswers(asked);
+  }
+
+  /** Nobody acts on what the screen shows before it knows what it has asked for since that request. */
+  private expectAnswers(asked: number) {
+    const answers = NetClient.it.answersSince(asked);
+    if (answers) expectAnswers(this.ui, answers);
   }
 
   get isOpen() {

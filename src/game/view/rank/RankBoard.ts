@@ -47,7 +47,8 @@ export class RankBoard extends RankBoardUI {
     const { type, list, boxEmpty, mine } = this;
     const own = ownRow(type);
     list.array = RankProxy.re.getRanks(type);
-    boxEmpty.visible = !list.array.length;
+    mine.visible = RankProxy.re.isKnown(type);
+    boxEmpty.visible = mine.visible && !list.array.length;
     mine.setData(own, this.caption);
     // Who has no place in the arena is in none of its divisions.
     if (type === net.CmdRankType.arena && own.getRank() <= 0) mine.lblScore.text = '';

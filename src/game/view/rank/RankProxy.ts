@@ -28,6 +28,10 @@ export class RankProxy extends BaseProxy {
     });
   }
 
+  isKnown(type: net.CmdRankType) {
+    return this.lists.has(type);
+  }
+
   /** Best first. A list of a guild names also those who have no score, and so no place. */
   getRanks(type: net.CmdRankType) {
     const rows = this.lists.get(type)?.rankInfos ?? [];

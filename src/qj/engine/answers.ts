@@ -1,0 +1,19 @@
+import type { Container } from './pixi';
+
+const coming = new WeakMap<Container, Promise<unknown>>();
+
+/** What a view shows hangs on these: until they are there, its buttons wait, and it doesn't say that there is nothing. */
+export function expectAnswers(view: Container, answers: Promise<unknown>) {
+  coming.set(view, answers);
+  answers.then(() => coming.get(view) === answers && coming.delete(view));
+}
+
+/** What the views that a node stands in still wait for. */
+export function answersFor(node: Container) {
+  const all: Promise<unknown>[] = [];
+  for (let at: Container | null = node; at; at = at.parent) {
+    const answers = coming.get(at);
+    if (answers) all.push(answers);
+  }
+  return all.length ? Promise.all(all) : undefined;
+}
