@@ -46,6 +46,15 @@ const plain = `<svg xmlns="http://www.w3.org/2000/svg" width="168" height="116" 
 <rect x="16" y="10" width="138" height="92" rx="28" fill="#E6AC78"/><path d="M24 24L3 28Q9 40 24 42Z" fill="#E6AC78"/>
 <rect x="20" y="14" width="130" height="84" rx="24" fill="#FFFDF6"/><path d="M26 28L11 30Q15 37 26 38Z" fill="#FFFDF6"/></svg>`;
 
+/** What pranks paint into a face: its eyes are a little above the middle, its mouth below. */
+const PAINT = {
+  flour: `<g fill="#FFFFFF"><ellipse cx="32" cy="33" rx="6" ry="5" opacity=".95"/><ellipse cx="15" cy="36" rx="10" ry="8" opacity=".9"/>
+<ellipse cx="49" cy="37" rx="10" ry="8" opacity=".9"/><circle cx="27" cy="52" r="3.5" opacity=".85"/><circle cx="41" cy="24" r="2.5" opacity=".8"/>
+<circle cx="8" cy="24" r="2" opacity=".8"/><circle cx="57" cy="25" r="2.5" opacity=".8"/></g>`,
+  moustache: `<path d="M32 33C28 25 18 25 13 32C10 36 6 35 5 30C2 39 9 45 17 44C24 43 30 39 32 35C34 39 40 43 47 44C55 45 62 39 59 30C58 35 54 36 51 32C46 25 36 25 32 33Z" fill="#33251F"/>`,
+  rouge: `<g fill="#F0404A" opacity=".72"><circle cx="14" cy="36" r="10"/><circle cx="50" cy="36" r="10"/></g>`,
+};
+
 const bubble = (index: number, drawing: () => string) =>
   skin(`chat/bubble/${FIRST_BUBBLE + index}`, [...BUBBLE.size], drawing, { slice: [...BUBBLE.slice] });
 
@@ -70,4 +79,7 @@ export const pictures = () => [
     ),
   ),
   single('ui/chat/faces.png', COLUMNS * FACE, faces),
+  ...Object.entries(PAINT).map(([name, drawing]) =>
+    single(`ui/item/prank/${name}.png`, 128, () => svg([0, 0, 64, 64], drawing)),
+  ),
 ];

@@ -9,13 +9,14 @@ import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { openView } from '@/game/view/common/openView';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ChatProxy } from './ChatProxy';
+import { drawPrank } from './prankLook';
 
 /** Colours of the tag that names the sender's standing, two steps each. */
 const STANDINGS = ['green', 'blue', 'violet', 'pink', 'red'];
-/** Where the head, the name and the prank stand: the player's own on the right. */
+/** Where head and name stand: the player's own on the right. */
 const [LEFT, RIGHT] = [
-  { head: 8, name: { x: 132 }, prank: 74 },
-  { head: 624, name: { right: 132 }, prank: 622 },
+  { head: 8, name: { x: 132 } },
+  { head: 624, name: { right: 132 } },
 ];
 
 /** Who says something: his head, name and standing, and the prank that is played on him. */
@@ -23,24 +24,23 @@ export class ChatHeadItem extends ChatHeadItemUI {
   prank?: InteractionOptionRef;
 
   setData(sender: net.CmdChatPlayer, isOwn: boolean) {
-    const { viewHead, boxName, lbName, boxVip, lbVip, boxTitle, lbTitle, imgPrank } = this;
+    const { viewHead, boxName, lbName, boxVip, lbVip, boxTitle, lbTitle } = this;
     const { playerId, playerName, playerPersonality, vipLevel, identityRefId, serverName } = sender;
     const place = isOwn ? RIGHT : LEFT;
     viewHead.x = place.head;
-    imgPrank.x = place.prank;
     Object.assign(boxName, place.name);
     viewHead.setData(playerPersonality);
-    lbName.text = serverName ? `${playerName} · ${serverName}` : playerName;
-    boxVip.visible = vipLevel > 0;
-    lbVip.text = StringUtil.format(Language.hx11, vipLevel);
-    const { name, color } = titleOf(playerPersonality, identityRefId);
-    lbTitle.text = name;
-    boxTitle.skin = `chat/title-${color}`;
-    boxTitle.width = lbTitle.width + 52;
     const { prankOptId = 0 } = ChatProxy.re.pranks.getPrank(playerId) ?? {};
     this.prank = InteractionOptionRefMgr.it.getInteractionOptionRefById(prankOptId);
-    imgPrank.visible = !!this.prank;
-    if (this.prank) imgPrank.skin = `ui/item/${this.prank.icon}.png`;
+    drawPrank(this, isOwn);
+    const name = (this.prank?.called ?? '') + playerName;
+    lbName.text = serverName ? `${name} · ${serverName}` : name;
+    boxVip.visible = vipLevel > 0;
+    lbVip.text = StringUtil.format(Language.hx11, vipLevel);
+    const title = titleOf(playerPersonality, identityRefId);
+    lbTitle.text = title.name;
+    boxTitle.skin = `chat/title-${title.color}`;
+    boxTitle.width = lbTitle.width + 52;
     // Nor does anybody here know a stranger from another city.
     const isNeighbour = !serverName && playerId !== GlobalData.player.playerId;
     viewHead.onClick(

@@ -76,7 +76,8 @@ export class ChatItemPrivate extends Box {
     const { imgBubble, htmlText } = look;
     const sender = chat.sender!;
     look.boxSender.setData(sender, isOwn);
-    write(htmlText, chat, ChatUtils.textOf(chat) + (look.boxSender.prank?.suffix ?? ''));
+    const { prefix = '', suffix = '' } = look.boxSender.prank ?? {};
+    write(htmlText, chat, prefix + ChatUtils.textOf(chat) + suffix);
     imgBubble.skin = bubbleOf(sender);
     imgBubble.width = htmlText.width + AROUND.x;
     imgBubble.height = Math.max(htmlText.height + AROUND.y, LOWEST_BUBBLE);

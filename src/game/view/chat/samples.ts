@@ -63,6 +63,19 @@ export const samples: Samples = {
       await gm('push', 'ChatBc', JSON.stringify({ chat: { ...outfit, sender, sendTime: Date.now() } }));
     await wait(300);
   },
+  /** Some of whom a prank is played on. */
+  async pranked(gm) {
+    await ViewMgr.it.push(ChatDialogView, { tabIndex: 1 });
+    const now = Date.now();
+    for (const prankOptId of [1, 4, 7, 12, 13, 15, 17, 21]) {
+      const targetId = 900_000 + prankOptId;
+      ChatProxy.re.pranks.hold(new net.CmdPrankInfo({ targetId, prankOptId, startTime: now, endTime: now + 600_000 }));
+      const sender = { ...somebody(), playerId: targetId };
+      const chat = { channel: World, type: NormalMsg, msg: '今天街上的人怎么都看我', sender, sendTime: now };
+      await gm('push', 'ChatBc', JSON.stringify({ chat }));
+    }
+    await wait(300);
+  },
   system: () => ViewMgr.it.push(ChatDialogView, { tabIndex: 3 }),
   async private() {
     await ChatProxy.re.sendSendChat(Private, NormalMsg, '在吗？#22#', somebody().playerId);
