@@ -157,12 +157,13 @@ export const guildFeast = feature(state, {
   },
 
   GuildFeastEat(player, { refId }) {
-    const { feast, mine } = sitDown(player);
+    const { guild, feast, mine } = sitDown(player);
     const food = GuildFeastRefMgr.it.getFoodRef(refId) ?? refuse(ResultCode.badRequest);
     if (mine.foods.includes(refId)) refuse(ResultCode.alreadyTaken);
     if (feast.heat < food.heat || player.now < servedAt(feast.startTime, food)) refuse(ResultCode.feastFoodSoon);
     mine.foods.push(refId);
     addScore(player, feast, GuildFeastRefMgr.it.getConfigRef().foodScore);
+    tellFeast(player, guild, feast);
     return { player: describeGuest(player), reward: player.grant(food.reward) };
   },
 

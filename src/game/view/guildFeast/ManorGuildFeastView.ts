@@ -46,16 +46,16 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastRank, CmdCode.GuildFeastEat];
+    return [CmdCode.GuildFeastInfo, CmdCode.GuildFeastChangeBc, CmdCode.GuildFeastRank];
   }
 
   override handleNotification(notification: Notification) {
     if (!GuildFeastProxy.re.getGuildFeastVO()) return this.destroy();
     const name = notification.getName();
-    if (name === CmdCode.GuildFeastRank) this.seatGuests();
-    // Who has eaten is a guest, too.
-    else if (name === CmdCode.GuildFeastEat) GuildFeastProxy.re.sendGuildFeastRankReq();
-    else this.lookUp();
+    if (name === CmdCode.GuildFeastRank) return this.seatGuests();
+    // Somebody has eaten or set off fireworks: he is a guest, too.
+    if (name === CmdCode.GuildFeastChangeBc) GuildFeastProxy.re.sendGuildFeastRankReq();
+    this.lookUp();
   }
 
   override onInitUI() {
