@@ -45,6 +45,10 @@ function describe(player: Player, pitch: Pitch): net.ICmdKfStallPoint {
   };
 }
 
+/** Whoever looks at the market sees at once who has come or gone. */
+export const tellPitch = (player: Player, pitch: Pitch) =>
+  player.pushToAll(CmdCode.KfStallUpdateBc, { points: [describe(player, pitch)] });
+
 export const kfStall = feature({
   KfStallInfo: (player, { refId }) => ({
     refId,
@@ -54,7 +58,7 @@ export const kfStall = feature({
   KfStallBattle(player, { refId, index, talents }) {
     const pitch = pointAt(player, refId, index);
     const { result, loot, kept, isTaken } = attack(player, pitch, talents);
-    player.pushToAll(CmdCode.KfStallUpdateBc, { points: [describe(player, pitch)] });
+    tellPitch(player, pitch);
     return { result, reward: loot ? [stallCoins(loot)] : [], extra: kept, isTaken };
   },
 

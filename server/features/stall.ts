@@ -22,6 +22,7 @@ import { collect, describeTeams, runAt, stallCoins, stallState } from '../stall/
 import { averageOf } from '../stall/siege';
 import { holdOf, keptHold, leave, pitchesOf, type Stand, setHold, standAt } from '../stall/stands';
 import { checkLevel, checkOpen } from './funcOpen';
+import { tellPitch } from './kfStall';
 import { showRedPoint } from './redPoint';
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
@@ -112,6 +113,8 @@ export const stall = feature(stallState, {
     const isOpen = run.endTime > player.now;
     const taken = collect(player, teamId, finish);
     if (finish && isOpen) leave(player, stallRefId);
+    const pitch = pitchOf(stallRefId)!;
+    if (finish && pitch.areaId === KF_ARENA) tellPitch(player, pitch);
     return { stallRefId, ...taken };
   },
 

@@ -5,6 +5,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { StallTeamRefMgr } from '@/data/ref/StallRefs';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
@@ -79,6 +80,14 @@ export class StallProxy extends BaseProxy {
       const team = this.StallBattleInfoVO[ref.stallTeamRefId];
       return this.canTeam(ref) && !(team && this.isOpen(team));
     });
+  }
+
+  /** Whether the player can open another stall in a market. If not, he reads why. */
+  canOpenIn(areaId: number) {
+    const own = this.getTeamIn(areaId);
+    const why = own && this.isOpen(own) ? Language.c100 : this.hasFreeTeam ? '' : Language.c101;
+    UIHelper.showTips(why);
+    return !why;
   }
 
   buyStallStrength(event: ClickEvent) {

@@ -50,11 +50,11 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     ui.viewStall.boxPlate.visible = ui.viewStall.imgSafe.visible = false;
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
     UIHelper.bindClick(ui.btnBuy, event => StallProxy.re.buyStallStrength(event));
-    UIHelper.bindClick(ui.btnOneKey, () => this.choose(strongestSlots()));
+    UIHelper.bindClick(ui.btnOneKey, () => this.canWin() && this.choose(strongestSlots()));
     UIHelper.bindClick(ui.btnStart, event => this.begin(event));
     UIHelper.bindClick(ui.imgCheck, event => this.showHolder(event));
     ui.listMy.onSelect = () =>
-      ViewMgr.it.push(StallDispatchDialog, [this.slots, ({ talents }) => this.choose(talents)]);
+      this.canWin() && ViewMgr.it.push(StallDispatchDialog, [this.slots, ({ talents }) => this.choose(talents)]);
     ui.timer.loop(TICK_MS, this.drawTime);
   }
 
@@ -141,6 +141,11 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     if (hasRested) this.renew();
     btnStart.skin = rest ? 'btn-grey' : 'btn-yellow';
     btnStart.label = rest ? TimerUtils.leftTime(rest, 'mm:ss') : this.point?.playerId ? '抢摊' : '占摊';
+  }
+
+  /** Who can't keep an empty stall reads it before he chooses partners. Where somebody stands there is always loot. */
+  private canWin() {
+    return !!this.point?.playerId || StallProxy.re.canOpenIn(this.pitch!.areaId);
   }
 
   private choose(slots: number[]) {

@@ -58,7 +58,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     ui.listStreet.onSelect = (_, { refId }) => this.goTo(refId);
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showSysDescView(eSystemType.Stall));
     bindView(ui.btnHistory, StallHistoryView);
-    UIHelper.bindClick(ui.btnFind, () => this.find());
+    UIHelper.bindClick(ui.btnFind, () => StallProxy.re.canOpenIn(this.areaId) && this.find());
     UIHelper.bindClick(ui.btnTake, () =>
       this.team ? takeTakings(this.team) : UIHelper.showTips('你在这儿还没有摊，先占一个'),
     );

@@ -102,9 +102,6 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
   }
 
   protected async find() {
-    const { team } = this;
-    if (team && StallProxy.re.isOpen(team)) return UIHelper.showTips(Language.c100);
-    if (!StallProxy.re.hasFreeTeam) return UIHelper.showTips(Language.c101);
     const info = await StallProxy.re.sendStallSearch(this.areaId);
     if (!info) return UIHelper.showTips(Language.p726);
     this.goTo(pitchOf(info.stallRefId)!.streetId);

@@ -8,6 +8,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { RPProxy } from '@/game/view/redPoint/RPProxy';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
@@ -189,7 +190,11 @@ test('in the market of all towns neighbours hold the places, and on Monday every
   const { end } = weekOf(city.server.world.now);
   expect(StallProxy.re.getTeamIn(KF_ARENA)!.endTime).toBeLessThanOrEqual(end);
   city.clock.now += HOUR;
+  vi.spyOn(UIHelper, 'showTips').mockImplementation(text => void tips.push(text));
+  expect([StallProxy.re.canOpenIn(KF_ARENA), tips.at(-1)]).toEqual([false, '在该闹市最多可设1个摊位']);
   await StallProxy.re.sendStallReward(stallIdOf(KF_ARENA, 1, held.index), true);
+  // Nobody needs to ask who has gone.
+  expect(stall.points.some(({ playerId }) => playerId === me.id)).toBe(false);
   await re.sendKFStallRankInfo(net.CmdKfRankType.kfStallRank);
   const mine = re.getRank(net.CmdKfRankType.kfStallRank)!.mine!;
   expect(mine.score).toBeGreaterThan(0);
