@@ -2,11 +2,12 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import type { View } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildProxy } from './GuildProxy';
+import { NO_MEMBER } from './guildRules';
 
 /** Whether the player belongs to a guild. If not, he reads so. */
 export function isMember() {
   const { guildInfoData } = GuildProxy.re;
-  if (!guildInfoData) UIHelper.showTips('你已离开商会');
+  if (!guildInfoData) UIHelper.showTips(NO_MEMBER);
   return !!guildInfoData;
 }
 

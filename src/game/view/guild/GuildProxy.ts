@@ -1,12 +1,13 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
 import { GuildTechnology } from './GuildTechnology';
 import { GuildTrial } from './GuildTrial';
-import { LOGS } from './guildRules';
+import { LOGS, NO_MEMBER } from './guildRules';
 
 /** The player's guild, and what he is there. */
 export class GuildProxy extends BaseProxy {
@@ -61,9 +62,10 @@ export class GuildProxy extends BaseProxy {
     ];
   }
 
-  /** Screens of the guild that are open close. */
+  /** Wherever the player is, he reads it. Screens of the guild that are open close. */
   private leave() {
     if (!this.guildInfoData) return;
+    UIHelper.showTips(NO_MEMBER);
     for (const part of this.parts) part.clear();
     this.guildInfoData = undefined;
     this.powerType = net.CmdMemberType.MEMBER;
@@ -166,15 +168,17 @@ export class GuildProxy extends BaseProxy {
       Object.assign(key in guild ? guild : guild.baseInfo!, { [key]: value });
   }
 
-  private onRole(push: net.CmdGuildMemberTypeBC) {
+  private async onRole(push: net.CmdGuildMemberTypeBC) {
     const isMe = push.targetId === GlobalData.player.playerId;
+    const isNew = isMe && !this.guildInfoData;
     if (isMe) this.powerType = push.type;
     for (const member of this.members) if (member.baseInfo!.playerId === push.targetId) member.type = push.type;
     this.sendNotification(CmdCode.GuildMemberTypeBc, push);
     if (!isMe) return;
     // Somebody let him in, or his rights have changed.
-    this.sendGuildInfoReqMsg();
     this.technology.sendGuildSkillListReqMsg();
     this.trial.sendGuildBossListReqMsg();
+    await this.sendGuildInfoReqMsg();
+    if (isNew) UIHelper.showTips(`“${this.guildInfoData?.baseInfo?.name}”开了门，你是商会的人了`);
   }
 }

@@ -3,6 +3,8 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
+export const NO_MEMBER = '你已不在商会里了';
+
 /** So much of what happens in a guild is remembered. */
 export const LOGS = 60;
 
