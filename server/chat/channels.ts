@@ -3,12 +3,15 @@ import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
+import { isResident } from '../residents';
 import { isSilenced } from '../spokesman/punishments';
 
 const { World, Guild, System, kuaFu, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
 const { NormalMsg, GameServerMsg } = net.ChatType;
 /** Who comes later reads so much of what was said. */
 const KEPT = 100;
+/** Of the lines that were told to him alone. */
+const WHISPERS_KEPT = 30;
 
 const rooms = shared('chats', { messages: [] as net.ICmdChatVO[] });
 
@@ -33,8 +36,21 @@ export function roomOf(player: Player, channel: net.ChatChannel) {
 export const heardIn = (player: Player, channel: net.ChatChannel) =>
   roomOf(player, channel)?.messages.map(({ msg }) => msg) ?? [];
 
-/** The time of the newest message that somebody has read in each channel. */
-export const reading = { readUntil: {} as Partial<Record<net.ChatChannel, number>> };
+export const reading = {
+  /** The time of the newest message that somebody has read in each channel. */
+  readUntil: {} as Partial<Record<net.ChatChannel, number>>,
+  /** The last lines of the town that were told to him alone. */
+  whispers: [] as net.ICmdChatVO[],
+};
+
+/** All that a player finds in a channel, the latest last. */
+export function readableBy(player: Player, channel: net.ChatChannel) {
+  const said = roomOf(player, channel)?.messages ?? [];
+  if (channel !== System) return said;
+  const isRead = ({ sendTime }: net.ICmdChatVO) => sendTime <= (player.readUntil[System] ?? 0);
+  const whispers = player.whispers.map(line => ({ ...line, isRead: isRead(line) }));
+  return [...said, ...whispers].sort((a, b) => a.sendTime - b.sendTime);
+}
 
 /** Somebody has come into a guild or left his: its talk is another one, and what was said before he came is no news. */
 export function changeGuildTalk(player: Player) {
@@ -128,9 +144,13 @@ export const recallStranger = (player: Player, sender: net.ICmdChatPlayer, msg: 
 export const recallNews = (player: Player, sendTime: number, row: string, ...args: string[]) =>
   recall(player, { channel: System, ...rowOf(row, args), sendTime });
 
-/** A line of the town that only one player reads. */
-export const whisper = (player: Player, msg: string) =>
-  player.push(CmdCode.ChatBc, { chat: { channel: System, type: NormalMsg, msg, sendTime: player.now } });
+/** A line of the town that only one player reads, now or when he comes back. */
+export function whisper(player: Player, msg: string) {
+  if (isResident(player)) return;
+  const chat = { channel: System, type: NormalMsg, msg, sendTime: player.now };
+  player.whispers = [...player.whispers, chat].slice(-WHISPERS_KEPT);
+  player.push(CmdCode.ChatBc, { chat });
+}
 
 /** A player or resident says something, unless he is silenced. The text is checked by whoever calls. */
 export function say(player: Player, channel: net.ChatChannel, msg: string) {

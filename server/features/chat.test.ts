@@ -5,7 +5,7 @@ import { heardIn, post, postAs, roomOf, say } from '../chat/channels';
 import { World as City } from '../engine/World';
 import { tips, useTestServer } from '../testing';
 
-const { World, Guild, Private, Horn, RollingAndWorld } = net.ChatChannel;
+const { World, Guild, Private, System, Horn, RollingAndWorld } = net.ChatChannel;
 const city = useTestServer();
 const { clock, newPlayer } = city;
 
@@ -89,6 +89,8 @@ test('what was said can be taken back for a while, by who said it', async () => 
     (await other.client.send(CmdCode.GetPrivateChatInfo, { targetPlayerId: one.id })).privateChatInfos;
   await takeBack(one, Private, (await letters())[0]!.sendTime, other.id);
   expect(await letters()).toMatchObject([{ isRevoke: true, msg: '' }]);
+  const { PrivateChatTabs } = await other.client.send(CmdCode.GetPrivateChatTab);
+  expect(PrivateChatTabs).toMatchObject([{ lastMsg: '这句话被收回去了', notReadCount: 0 }]);
 });
 
 test('a prank lasts its time, and each kind has three a day', async () => {
@@ -105,6 +107,18 @@ test('a prank lasts its time, and each kind has three a day', async () => {
   clock.now += 3600_000;
   await expect(prank(4)).rejects.toThrow();
   expect((await one.read(World)).at(-1)!.sender!.prankOptId).toBe(0);
+  // Who did it stands among the town's lines, for him alone.
+  const told = (await other.read(System)).filter(({ type }) => type === net.ChatType.NormalMsg);
+  expect(told).toHaveLength(3);
+  expect(told[0]).toMatchObject({
+    msg: expect.stringContaining(`${one.saved.nickname}在你头上放了只小黄鸭`),
+    isRead: false,
+  });
+  const sendTime = told[1]!.sendTime;
+  await other.client.send(CmdCode.SetChatRead, { channel: System, senderId: 0, sendTime });
+  expect((await other.read(System)).filter(({ isRead }) => isRead)).toMatchObject(
+    told.slice(0, 2).map(({ msg }) => ({ msg })),
+  );
 });
 
 test('the neighbouring city hears what is said across', async () => {

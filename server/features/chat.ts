@@ -4,7 +4,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { REGRET_MS } from '@/game/view/chat/chatRules';
 import { StringUtil } from '@/qj/util/StringUtil';
-import { post, reading, roomOf, say, withdraw } from '../chat/channels';
+import { post, readableBy, reading, say, withdraw } from '../chat/channels';
 import { checkText } from '../checkText';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -100,7 +100,7 @@ export const chat = feature(state, {
     // The pranks that he has left come with the talk of the town.
     if (channel === World) player.push(CmdCode.PlayerPrankBc, { prank: describePrank(player) });
     for (const prepare of readers) prepare(player, channel);
-    const messages = roomOf(player, channel)?.messages ?? [];
+    const messages = readableBy(player, channel);
     const since = player.readUntil[channel] ?? player.registerTime;
     const unread = messages.filter(({ sendTime, sender }) => sendTime > since && sender?.playerId !== player.playerId);
     return {

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { TAKEN_BACK } from '@/game/view/chat/chatRules';
 import { describeSpeaker } from '../chat/channels';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
@@ -20,6 +21,10 @@ const letters = shared('letters', { partners: recordOf(newConversation) });
 const lettersOf = (player: Player) => letters.of(player, player.playerId).partners;
 const other = (player: Player, playerId: number) => player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
 const lastTime = ({ messages }: typeof newConversation) => messages.at(-1)?.sendTime ?? 0;
+
+/** The last letters of a partner, of which none was taken back. */
+const unreadIn = ({ messages, unread }: typeof newConversation, partnerId: number) =>
+  messages.filter(({ id, isRevoke }) => id === partnerId && !isRevoke).slice(-unread);
 
 /** What two have written to each other. */
 export const lettersWith = (player: Player, partner: Player) =>
@@ -56,10 +61,12 @@ export function writeTo(player: Player, targetId: number, msg: string) {
 export function takeBackPrivate(player: Player, targetId: number, sendTime: number) {
   const target = other(player, targetId);
   const isIt = (message: net.ICmdPrivateChatInfo) => message.id === player.playerId && message.sendTime === sendTime;
-  const copies = [lettersOf(player)[targetId], lettersOf(target)[player.playerId]].flatMap(
+  const received = lettersOf(target)[player.playerId];
+  const copies = [lettersOf(player)[targetId], received].flatMap(
     conversation => conversation?.messages.find(isIt) ?? [],
   );
   if (!copies.length) refuse(ResultCode.badRequest);
+  if (received?.unread && unreadIn(received, player.playerId).some(isIt)) received.unread--;
   for (const copy of copies) Object.assign(copy, { isRevoke: true, msg: '' });
   for (const one of [player, target]) {
     one.push(CmdCode.ChatRevokeBc, { channel: Private, senderId: player.playerId, sendTime });
@@ -73,7 +80,12 @@ export const privateChat = feature({
       const last = messages.at(-1);
       if (!partner || !last) return [];
       const { playerId, playerName, playerPersonality, vipLevel, level } = describeSpeaker(partner);
-      const message = { lastMsg: last.msg, lastSendTime: last.sendTime, isReader: !unread, notReadCount: unread };
+      const message = {
+        lastMsg: last.isRevoke ? TAKEN_BACK : last.msg,
+        lastSendTime: last.sendTime,
+        isReader: !unread,
+        notReadCount: unread,
+      };
       return [{ playerId, playerName, playerPersonality, vipLevel, level, ...message }];
     }),
   }),

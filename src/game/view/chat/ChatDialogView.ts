@@ -23,6 +23,7 @@ import { ChaPrivateSub } from './sub/ChaPrivateSub';
 
 const { Private, Horn, World, Guild, System, kuaFu } = net.ChatChannel;
 const WORLD_TAB = 1;
+const SYSTEM_TAB = 3;
 const PRIVATE_TAB = 4;
 const FACES_MS = 220;
 const HORN_HEIGHT = 74;
@@ -39,8 +40,12 @@ interface Args {
   playerId?: number;
 }
 
-/** Where the player was last; at first where somebody speaks. */
-const lastTab = () => ChatUtils.curChatTab || (ChatProxy.re.getChannelChats(kuaFu).length ? 0 : WORLD_TAB);
+/** Where somebody has written to the player, or else where he was last; at first where somebody speaks. */
+function firstTab() {
+  if (ChatPrivateProxy.re.notReadCount && OpenMgr.it.checkOpenId(eOpenRefId.privateChat)) return PRIVATE_TAB;
+  if (ChatProxy.re.whispers.length) return SYSTEM_TAB;
+  return ChatUtils.curChatTab || (ChatProxy.re.getChannelChats(kuaFu).length ? 0 : WORLD_TAB);
+}
 
 const hourOfDay = () => {
   const hour = new Date().getHours();
@@ -131,7 +136,7 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.boxPage, ui.boxChats, ui.boxHorn];
-    this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : lastTab(), ...this._args };
+    this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : firstTab(), ...this._args };
     loadFaces();
     this.horn = new HornLine(ui.boxHorn, ui.boxHornText, isHeard =>
       this.makeRoom(isHeard ? HORN_HEIGHT : -HORN_HEIGHT),
@@ -154,10 +159,6 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     const { ui, channel } = this;
     ChatUtils.curChatTab = index;
     ui.boxChats.visible = channel !== Private;
-    const isAlone = channel === Guild && !GlobalData.player.guildId;
-    const [title, hint] = channel === System ? NO_NEWS : isAlone ? NO_GUILD : SILENCE;
-    ui.boxChats.boxEmpty.lbEmpty.text = title;
-    ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     this.drawInput();
     if (channel === Private) return;
     // Nobody reads along any more.
@@ -173,22 +174,31 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     await ChatProxy.re.sendSetChatRead(channel);
   }
 
-  /** Nobody answers in the system's list, and nobody is there before the player has chosen a partner. */
+  /** Nobody answers in the system's list, nor where there is no guild or before the player has chosen a partner. */
+  private get hasHearers() {
+    const { channel } = this;
+    if (channel === Guild) return GlobalData.player.guildId > 0;
+    return channel !== System && (channel !== Private || ChatPrivateProxy.re.currentPlayer > 0);
+  }
+
   drawInput() {
     const { ui, channel } = this;
-    ui.boxInput.visible = channel !== System && (channel !== Private || ChatPrivateProxy.re.currentPlayer > 0);
+    ui.boxInput.visible = this.hasHearers;
+    const [title, hint] = channel === System ? NO_NEWS : ui.boxInput.visible ? SILENCE : NO_GUILD;
+    ui.boxChats.boxEmpty.lbEmpty.text = title;
+    ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
     ui.btnHorn.visible = channel === World;
     ui.boxChats.bottom = ui.boxPage.bottom = ui.boxInput.visible ? ui.boxInput.height : 0;
   }
 
   override draw(isOwn = false) {
+    if (this.ui.boxInput.visible !== this.hasHearers) this.drawInput();
     if (this.channel !== Private) this.ui.boxChats.update(ChatProxy.re.getChannelChats(this.channel), isOwn);
   }
 
   private async send(channel = this.channel) {
     const { txtInput } = this.ui;
     const target = channel === Private ? ChatPrivateProxy.re.currentPlayer : undefined;
-    if (channel === Guild && !GlobalData.player.guildId) return UIHelper.showTips('先加入一个商会，再来聊天');
     const { text } = txtInput;
     if (!text.trim()) return UIHelper.showTips('先写点什么吧');
     // A second tap says nothing twice while the line is slow.

@@ -9,9 +9,10 @@ import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SMediator } from '@/qj/window/SMediator';
 import type { ChatPreviewPanel } from './ChatPreviewPanel';
+import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
 
-const { World, Guild, Private } = net.ChatChannel;
+const { World, Guild, System, Private } = net.ChatChannel;
 
 /** Lets who is in the city overhear the chat. */
 export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
@@ -26,7 +27,8 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
     if (name === CmdCode.FuncOpenBc || name === CmdCode.ChatAllBc) return this.listen();
     if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
     const chat = notification.getBody<net.CmdChatVO>();
-    if ([World, Guild, Private].includes(chat.channel)) this.owner.show(chat);
+    const isSpoken = [World, Guild, Private].includes(chat.channel);
+    if (isSpoken || ChatProxy.re.whispers.includes(chat)) this.owner.show(chat);
   }
 
   override onAwake() {
@@ -36,13 +38,15 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
     this.listen();
   }
 
-  /** From now on the town talks, and tells who wrote meanwhile. */
+  /** From now on the town talks. Who wrote meanwhile, or did something to the player, comes first. */
   private async listen() {
     const { re: chat } = ChatProxy;
     if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
     if (!chat.getChannelChats(World).length) {
-      await Promise.all([chat.sendGetChat(World), chat.sendGetChat(Guild), chat.sendGetPrivateChatTab()]);
+      const channels = [World, Guild, System].map(channel => chat.sendGetChat(channel));
+      await Promise.all([...channels, chat.sendGetPrivateChatTab()]);
     }
-    if (!this.owner.destroyed) this.owner.show(chat.getChannelChats(World).at(-1));
+    const last = ChatPrivateProxy.re.unreadLetter ?? chat.whispers.at(-1) ?? chat.getChannelChats(World).at(-1);
+    if (!this.owner.destroyed) this.owner.show(last);
   }
 }

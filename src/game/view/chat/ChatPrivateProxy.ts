@@ -1,4 +1,4 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 
 /** With whom the player talks alone, and what was said. `ChatProxy` fills it. */
@@ -22,6 +22,14 @@ export class ChatPrivateProxy extends BaseProxy {
 
   get notReadCount() {
     return this.players.reduce((sum, { notReadCount }) => sum + notReadCount, 0);
+  }
+
+  /** The last one that somebody wrote to the player and he hasn't read. */
+  get unreadLetter() {
+    const writer = this.players.find(({ notReadCount }) => notReadCount > 0);
+    if (!writer) return undefined;
+    const sender = Object.assign(new net.CmdChatPlayer(), writer);
+    return Object.assign(new net.CmdChatVO(), { sender, channel: net.ChatChannel.Private, msg: writer.lastMsg });
   }
 
   getPlayer(playerId: number) {

@@ -14,6 +14,7 @@ import { ChatUtils } from './ChatUtils';
 import { ownPlayer, partnerOf, prankOf, roll, textOfNotice, written } from './chatRecords';
 
 const { World, Private, System, Rolling, Horn, RollingAndWorld, RollingAndSystem } = net.ChatChannel;
+const { NormalMsg } = net.ChatType;
 const NOBODY = -1;
 const isOwn = ({ sender }: net.CmdChatVO) => sender?.playerId === GlobalData.player.playerId;
 
@@ -43,6 +44,11 @@ export class ChatProxy extends BaseProxy {
 
   getChannelNotReadCount(channel: net.ChatChannel) {
     return this.unread.get(channel)?.notReadCount ?? 0;
+  }
+
+  /** What the town told the player alone, and he hasn't read. */
+  get whispers() {
+    return this.getChannelChats(System).filter(({ type, isRead }) => type === NormalMsg && !isRead);
   }
 
   /** Tells whether the text is on its way. */
@@ -102,6 +108,7 @@ export class ChatProxy extends BaseProxy {
     return NetClient.it.ask(CmdCode.SetChatRead, { channel, senderId, sendTime: newest.sendTime }, () => {
       const info = this.unread.get(channel);
       if (info) info.notReadCount = 0;
+      for (const chat of this.getChannelChats(channel)) chat.isRead = true;
     });
   }
 
@@ -169,11 +176,9 @@ export class ChatProxy extends BaseProxy {
     if (channel === Horn) roll(`${sender?.playerName ?? ''}:${text}`, true);
     else roll(text, false);
     if (channel === Rolling) return;
-    const copy = channel === RollingAndSystem ? { channel: System, data: '' } : { channel: World, data };
+    const copy = channel === RollingAndSystem ? { channel: System, data: '', isRead: true } : { channel: World, data };
     const by = channel === Horn ? sender : undefined;
-    this.add(
-      Object.assign(new net.CmdChatVO(), { ...copy, type: net.ChatType.NormalMsg, msg: text, sendTime, sender: by }),
-    );
+    this.add(Object.assign(new net.CmdChatVO(), { ...copy, type: NormalMsg, msg: text, sendTime, sender: by }));
   }
 
   private keepPrivate(chat: net.CmdChatVO) {

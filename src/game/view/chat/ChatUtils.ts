@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { GameServerMsgRefMgr } from '@/data/ref/GameServerMsgRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { TAKEN_BACK } from './chatRules';
 import { describeShare, lineOf } from './chatShares';
 import { MsgUtil } from './MsgUtil';
 
@@ -64,7 +65,7 @@ export class ChatUtils {
 
   /** What a message says, as plain text. */
   static textOf(chat: net.CmdChatVO) {
-    if (chat.isRevoke) return '这句话被收回去了';
+    if (chat.isRevoke) return TAKEN_BACK;
     if (chat.type !== net.ChatType.GameServerMsg) return chat.msg;
     const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg));
     return row ? MsgUtil.parseSystemMsg(row.msg, ChatUtils.argsOf(chat)) : chat.msg;

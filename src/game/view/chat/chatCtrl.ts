@@ -7,7 +7,7 @@ import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
 
-const { Guild, Private } = net.ChatChannel;
+const { Guild, Private, System } = net.ChatChannel;
 
 /** Badges of the tabs: talk that is meant for the player. The town's own goes on day and night. */
 export const RPChatPath = {
@@ -18,6 +18,7 @@ class ChatFn extends RPBaseFn {
   protected onCheck() {
     this.toggle(ChatProxy.re.getChannelNotReadCount(Guild) > 0, RPChatPath.channel(Guild));
     this.toggle(ChatPrivateProxy.re.notReadCount > 0, RPChatPath.channel(Private));
+    this.toggle(ChatProxy.re.whispers.length > 0, RPChatPath.channel(System));
     return true;
   }
 }

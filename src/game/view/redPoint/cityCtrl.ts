@@ -71,7 +71,8 @@ const RACES = [rankActivity, kfRankActivity, kfGuildRankActivity];
  */
 export const calls = (): Call[] => [
   icon(Fn.achieve, badgePath(Fn.achieve)),
-  // Somebody waits for an answer.
+  // What somebody wrote to the player or did to him; somebody waits for an answer.
+  icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private), RPChatPath.channel(net.ChatChannel.System)),
   drawer(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
   icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
@@ -135,7 +136,6 @@ export const calls = (): Call[] => [
   drawer(Fn.vip, badgePath(Fn.vip)),
   drawer(Fn.NativeFriendShare, badgePath(Fn.NativeFriendShare)),
   icon(Fn.main, badgePath(Fn.main)),
-  icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private)),
 ];
 
 /** What the things at home and the drawers show besides, to those who have come there. */
