@@ -10,6 +10,8 @@ import { buildSamples, sampled, visitSamples } from './lib/samples.ts';
  * and tells what is cut, overlaps or lies outside the stage.
  */
 const ASPECTS = { phone: [750, 1334], wide: [1000, 1334], tall: [750, 1750] } as const;
+/** What tall phones keep of the screen for the camera and for a bar of their own. */
+const BARS = { top: 113, bottom: 65 };
 const OUT = 'shots';
 /** Until pictures have come and windows have popped up; then until they have found their places on another screen. */
 const OPEN_MS = 900;
@@ -43,6 +45,7 @@ function shoot(feature: string) {
   const viewport = { width: 750, height: 1334 };
   const onFault = (text: string) => console.error(`${feature}: ${text}`);
   return visitSamples(browser, feature, { folder, viewport, onFault }, async ({ page, names, open }) => {
+    const devtools = await page.context().newCDPSession(page);
     for (const name of names.filter(isWanted)) {
       await page.setViewportSize(viewport);
       try {
@@ -53,6 +56,8 @@ function shoot(feature: string) {
       }
       await page.waitForTimeout(OPEN_MS);
       for (const [aspect, [width, height]] of Object.entries(ASPECTS)) {
+        const insets = aspect === 'tall' ? BARS : {};
+        await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
         await page.setViewportSize({ width, height });
         await page.waitForTimeout(RESIZE_MS);
         const file = `${OUT}/${name}-${aspect}.png`;

@@ -1,5 +1,6 @@
 import { Frame } from './Frame';
 import { Image } from './Image';
+import { leaveField } from './keyboard';
 import { makeDrawable } from './pieces';
 import { type Renderer, WebGLRenderer } from './pixi';
 import { relayoutAll, watchChanges } from './renderHooks';
@@ -32,7 +33,10 @@ function warmUp(renderer: Renderer) {
   dot.destroy();
 }
 
-/** The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. */
+/**
+ * The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. The stage ends
+ * above the phone's own bar, so that nothing lies under it; pictures that bleed go on down to the edge of the screen.
+ */
 export class Stage extends UIComponent {
   static readonly it = new Stage();
 
@@ -45,7 +49,6 @@ export class Stage extends UIComponent {
   private design = { width: 750, height: 1334 };
   readonly touch = new Touch(this);
   private host: HTMLElement | null = null;
-  private frozen = false;
   /** What is left to do before a new screen can be drawn. */
   private rest?: ReturnType<typeof makeDrawable>;
   /** Pictures without which nothing can be drawn. */
@@ -104,6 +107,7 @@ export class Stage extends UIComponent {
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
     canvas.style.cssText = 'position:absolute;inset:0;margin:auto;touch-action:none';
+    host.style.boxSizing = 'border-box';
     watchChanges(this);
     Frame.draw = () => this.draw();
     Glyphs.onRenew = () => {
@@ -119,6 +123,7 @@ export class Stage extends UIComponent {
 
   /** What the player sees next, and can touch then. To make a new screen ready takes a phone longer than a frame. */
   reveal(node: UIComponent) {
+    leaveField();
     this.touch.expect(node);
     if (!this.renderer || this.canvas.hidden) return;
     this.rest = makeDrawable(this, this.renderer);
@@ -164,29 +169,24 @@ export class Stage extends UIComponent {
   /** Fits the design into the host element, whatever its shape. */
   private fit() {
     const { host, renderer } = this;
-    if (!host?.clientWidth || !host.clientHeight || !renderer || this.frozen) return;
+    if (!host?.clientWidth || !host.clientHeight || !renderer) return;
     const pageWidth = Math.min(host.clientWidth, host.clientHeight * WIDEST);
     const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
-    const scale = Math.min(pageWidth / this.design.width, pageHeight / this.design.height);
+    const { paddingTop, paddingBottom } = getComputedStyle(host);
+    const [above, below] = [paddingTop, paddingBottom].map(Number.parseFloat);
+    const scale = Math.min(pageWidth / this.design.width, (pageHeight - below) / this.design.height);
     const resolution = Math.min(scale * devicePixelRatio, this.mostPixels);
     const [width, height] = [pageWidth / scale, pageHeight / scale];
     renderer.resize(width, height, resolution);
     Object.assign(this.canvas.style, { width: `${pageWidth}px`, height: `${pageHeight}px` });
-    const { paddingTop, paddingBottom } = getComputedStyle(host);
-    this.topHeight = Number.parseFloat(paddingTop) / scale || 0;
-    this.bottomHeight = Number.parseFloat(paddingBottom) / scale || 0;
+    this.topHeight = above / scale;
+    this.bottomHeight = below / scale;
     Glyphs.rescale(resolution);
     this.width = width;
-    this.height = height;
+    this.height = height - this.bottomHeight;
     this.emit('resize');
     this.stageResized();
     Frame.redraw();
-  }
-
-  /** While the keyboard is open the page is shorter; the stage keeps its size. */
-  freeze(frozen: boolean) {
-    this.frozen = frozen;
-    if (!frozen) this.fit();
   }
 
   /** Page coordinates in design pixels. */
@@ -207,7 +207,10 @@ export class Stage extends UIComponent {
       touch.down(event.pointerId, ...at(event), event.timeStamp);
     });
     canvas.addEventListener('pointermove', event => touch.move(event.pointerId, ...at(event)));
-    canvas.addEventListener('pointerup', event => touch.up(event.pointerId, ...at(event), event.timeStamp));
+    canvas.addEventListener('pointerup', event => {
+      leaveField();
+      touch.up(event.pointerId, ...at(event), event.timeStamp);
+    });
     canvas.addEventListener('pointercancel', event => touch.cancel(event.pointerId));
     canvas.addEventListener('wheel', event => touch.wheel(...at(event), event.deltaY), { passive: true });
     canvas.addEventListener('contextmenu', event => event.preventDefault());

@@ -1,4 +1,5 @@
 import { Image } from './Image';
+import { closeKeyboard, isComposing, openKeyboard } from './keyboard';
 import { Label } from './Label';
 import { Stage } from './Stage';
 import { familiesOf, TextStyles } from './text/TextStyles';
@@ -84,24 +85,22 @@ export class TextInput extends Image {
       this.content = element.value;
       this.onInput?.(this.content);
     });
-    element.addEventListener('keydown', event => {
-      if ((event as KeyboardEvent).key === 'Enter' && !this.multiline && !(event as KeyboardEvent).isComposing)
-        this.blur();
-    });
-    element.addEventListener('blur', () => this.blur());
-    this.cover(element);
-    Stage.it.freeze(true);
-    Stage.it.canvas.parentElement!.appendChild(element);
+    element.onkeydown = event => {
+      if (event.key === 'Enter' && !this.multiline && !isComposing(event)) this.blur();
+    };
+    element.onblur = () => this.blur();
+    this.cover();
+    Stage.it.on('resize', this.cover, this);
     this.shown.visible = false;
-    element.focus();
+    openKeyboard(Stage.it.canvas.parentElement!, element);
   }
 
   blur() {
     const { element } = this;
     if (!element) return;
     this.element = null;
-    element.remove();
-    Stage.it.freeze(false);
+    Stage.it.off('resize', this.cover, this);
+    closeKeyboard(element);
     if (this.destroyed) return;
     this.shown.visible = true;
     this.write();
@@ -109,14 +108,14 @@ export class TextInput extends Image {
   }
 
   /** Lays the element exactly over the drawn text. */
-  private cover(element: HTMLElement) {
+  private cover() {
     const { pageScale, canvas } = Stage.it;
     const { size, color, font, lineHeight } = TextStyles.get(this.style);
     const corner = this.toGlobal({ x: 0, y: 0 });
     const far = this.toGlobal({ x: this.width, y: this.height });
     const scale = ((far.x - corner.x) / this.width) * pageScale;
     const padding = this.padding * scale;
-    Object.assign(element.style, {
+    Object.assign(this.element!.style, {
       position: 'absolute',
       left: `${canvas.offsetLeft + corner.x * pageScale}px`,
       top: `${canvas.offsetTop + corner.y * pageScale}px`,

@@ -27,12 +27,13 @@ export class UIComponent extends Container {
   touchHandler: TouchHandler | null = null;
   /** A tap that no control inside has taken: how lists learn which row was chosen. */
   onTap: (() => void) | null = null;
-  /** Reaches from one side of the stage to the other, however wide it is. */
+  /** Reaches from one side of the stage to the other, however wide it is, and from the stage's lower edge to the phone's. */
   bleed = false;
   /** Made from a layout: the outermost one is the screen. */
   readonly isView: boolean = false;
 
   protected placing: Placing | null = null;
+  private overrun = 0;
   private isClipped = false;
   private setWidth = Number.NaN;
   private setHeight = Number.NaN;
@@ -151,6 +152,15 @@ export class UIComponent extends Container {
     this.place();
   }
 
+  /** Goes on below the lower edge that it is tied to. */
+  runOver(by: number) {
+    const more = by - this.overrun;
+    if (!more) return;
+    this.overrun = by;
+    if (this.top !== undefined && this.bottom !== undefined) this.place();
+    else this.height += more;
+  }
+
   /** Takes the place that the ties to the parent give. */
   protected place() {
     const { placing, parent } = this;
@@ -168,7 +178,7 @@ export class UIComponent extends Container {
       if (across.length !== undefined) this.width = across.length;
     }
     const down = placeAxis(
-      parent.height,
+      parent.height + this.overrun,
       this.height * (oy ? 1 : this.scale.y),
       placing.top,
       placing.bottom,

@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { Box } from './Box';
+import type { LayoutNode } from './layout';
+import { Stage } from './Stage';
+import type { UIComponent } from './UIComponent';
 import { atlasesOf, picturesOf, View } from './View';
 
 test('a screen waits for the pictures of its rows, however deep they lie', () => {
@@ -20,4 +24,32 @@ test('a screen waits for the scenery that its layout names', () => {
   const scenery = { type: 'Image', props: { skin: 'ui/arena/pond.png' } };
   const box = { type: 'Box', child: [{ type: 'Image', props: { skin: 'plate' } }, scenery] };
   expect(picturesOf({ type: 'Scene', child: [box] })).toEqual(['ui/arena/pond.png']);
+});
+
+test("what bleeds at a screen's foot goes on under the phone's own bar, and nothing else moves", () => {
+  const box = (name: string, props: LayoutNode['props'], ...child: LayoutNode[]): LayoutNode => {
+    return { type: 'Box', var: name, props, child };
+  };
+  class Screen extends View {
+    static override readonly controls = { Box };
+    static override readonly layout = {
+      type: 'Scene',
+      child: [
+        box('sky', { bleed: true, top: 0, bottom: 900 }),
+        box('page', { bleed: true, top: 200, bottom: 0 }),
+        box('low', { bottom: 0, height: 400 }, box('sheet', { bleed: true, top: 0, bottom: -40 })),
+        box('bar', { bleed: true, bottom: 0, height: 118 }),
+      ],
+    };
+  }
+  const screen = new Screen() as Screen & Record<'sky' | 'page' | 'low' | 'sheet' | 'bar', UIComponent>;
+  const places = () =>
+    (['sky', 'page', 'low', 'sheet', 'bar'] as const).map(name => [screen[name].y, screen[name].height]);
+  const free = places();
+  for (const bar of [65, 40, 0]) {
+    Stage.it.bottomHeight = bar;
+    screen.stageResized();
+    const runsOver = [0, bar, 0, bar, bar];
+    expect(places()).toEqual(free.map(([y, height], i) => [y, height! + runsOver[i]!]));
+  }
 });

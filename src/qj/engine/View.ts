@@ -47,15 +47,17 @@ export class View extends Box {
     this.width = SCENE_WIDTH;
     this.height = Stage.it.height;
     this.x = (Stage.it.width - SCENE_WIDTH) / 2;
-    bleed(this, this.x);
+    bleed(this, this.x, this.height);
   }
 }
 
-function bleed(node: UIComponent, offset: number) {
+function bleed(node: UIComponent, offset: number, foot: number) {
   for (const child of node.children) {
     if (!(child instanceof UIComponent)) continue;
-    if (child.bleed) Object.assign(child, { x: -offset, width: Stage.it.width });
-    else bleed(child, offset + child.x);
+    if (child.bleed) {
+      Object.assign(child, { x: -offset, width: Stage.it.width });
+      if (child.y + child.height > foot - 1) child.runOver(Stage.it.bottomHeight);
+    } else bleed(child, offset + child.x, foot - child.y);
   }
 }
 

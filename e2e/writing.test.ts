@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import type { Phone } from './game';
+import { useGame } from './useGame';
+
+const game = useGame();
+
+const PAGE = { width: 375, height: 667 };
+const KEYBOARD = 290;
+
+/** The keyboard of older phones makes the page shorter, that of others lies over it. */
+const KEYBOARDS = {
+  'makes the page shorter': (phone: Phone, height: number) =>
+    phone.page.setViewportSize({ ...PAGE, height: PAGE.height - height }),
+  'lies over the page': (phone: Phone, height: number) =>
+    phone.page.evaluate(visible => {
+      Object.defineProperty(visualViewport!, 'height', { value: visible, configurable: true });
+      visualViewport!.dispatchEvent(new Event('resize'));
+    }, PAGE.height - height),
+};
+
+/** Some browsers leave the field its keyboard when one taps beside it. */
+const keepFocus = (phone: Phone) =>
+  phone.page.evaluate(() => document.querySelector('canvas')!.addEventListener('mousedown', e => e.preventDefault()));
+
+/** The letters stand in their field, above the keyboard. */
+async function expectInSight(phone: Phone, view: string, field: string) {
+  const drawn = (await phone.node(view, field))!;
+  const written = await phone.page.locator('#stage :is(input, textarea)').boundingBox();
+  expect(written!.y).toBeCloseTo(drawn.y, 0);
+  expect(written!.y + written!.height).toBeLessThan(PAGE.height - KEYBOARD);
+  expect(written!.y).toBeGreaterThan(0);
+}
+
+for (const [does, show] of Object.entries(KEYBOARDS)) {
+  test(`who writes sees it while the keyboard ${does}, and can send it`, async () => {
+    const { phone } = await game.newPlayer({ level: 12 });
+    await phone.comeBack();
+    await keepFocus(phone);
+    const { page } = phone;
+    await phone.tap('MainCityView', 'boxChat.聊天');
+    await phone.tap('ChatDialogView', 'txtInput');
+    await show(phone, KEYBOARD);
+    await page.keyboard.type('今晚有汤吗');
+    await expectInSight(phone, 'ChatDialogView', 'txtInput');
+    await phone.tap('ChatDialogView', 'btnSend');
+    expect(await page.locator('#stage input').count()).toBe(0);
+    await show(phone, 0);
+    expect(await phone.reads('ChatDialogView', 'boxChats.list.0.htmlText')).toContain('今晚有汤吗');
+    expect(await page.locator('canvas').boundingBox()).toMatchObject({ y: 0, ...PAGE });
+  });
+}
+
+test('from one field to the next the stage keeps its size, and a field goes when another screen comes', async () => {
+  const phone = await game.newPhone();
+  await phone.consent();
+  await keepFocus(phone);
+  await phone.tap('LoginView', 'btnViewLogin');
+  await phone.tap('AccountDialog', 'inputAccount');
+  await KEYBOARDS['makes the page shorter'](phone, KEYBOARD);
+  for (const field of ['inputAccount', 'inputPassword']) {
+    await phone.tap('AccountDialog', field);
+    await phone.page.keyboard.type('secret1');
+    await expectInSight(phone, 'AccountDialog', field);
+    expect(await phone.page.locator('canvas').boundingBox()).toMatchObject(PAGE);
+  }
+  await phone.tap('AccountDialog', 'lbRegister');
+  await phone.sees('LoginView');
+  expect(await phone.page.locator('#stage input').count()).toBe(0);
+});
