@@ -1,6 +1,6 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { CHROMIUM_ARGS, findChromium } from '../tools/lib/chromium';
 
 let server: ViteDevServer;
@@ -18,6 +18,7 @@ beforeAll(async () => {
   await page.goto(`${server.resolvedUrls!.local[0]}workbench.html?view=widgets&w=375&h=667`);
   await page.waitForFunction('globalThis.workbench');
   await inPage('workbench.ready');
+  await inPage(`import('/src/qj/engine/index.ts').then(engine => Object.assign(globalThis, { engine }))`);
   await inPage(`(() => {
     const { renderer } = Stage.it, render = renderer.render.bind(renderer);
     globalThis.drawn = 0;
@@ -59,14 +60,112 @@ test('screens that were opened and closed leave no textures behind', async () =>
   expect(await textures()).toBe(before);
 });
 
-test('what was off the stage while letters were drawn anew comes back with the new ones', async () => {
-  const faults: Error[] = [];
-  page.on('pageerror', fault => faults.push(fault));
-  await inPage(`workbench.open('widgets')`);
-  await inPage('Stage.it.removeChild(workbench.shown)');
-  await inPage('Stage.it.sharpness = 0.7');
-  await page.waitForTimeout(1200);
-  await inPage('Stage.it.addChild(workbench.shown)');
-  await page.waitForTimeout(200);
-  expect(faults).toEqual([]);
+describe('the picture', () => {
+  let faults: string[];
+  /** What is to be seen once nothing is drawn any more. */
+  const look = async () => {
+    for (let before = -1, now = 0; before !== now; ) {
+      before = now;
+      await page.waitForTimeout(300);
+      now = await inPage<number>('drawn');
+    }
+    return (await page.screenshot()).toString('base64');
+  };
+
+  beforeEach(async () => {
+    faults = [];
+    page.removeAllListeners('pageerror');
+    page.on('pageerror', fault => faults.push(fault.message));
+    await inPage(`workbench.open('lists')`);
+  });
+
+  test.each([
+    ['a font has come', 'engine.Glyphs.renew()'],
+    ['the phone was turned', '(() => { Stage.it.sharpness = 0.7; Stage.it.sharpness = 2; })()'],
+    [
+      'many others were written',
+      `(async () => {
+        const many = Array.from({ length: 1000 }, (_, i) => String.fromCharCode(0x4e00 + i)).join('');
+        const text = Object.assign(new engine.HtmlLabel(), { y: 2000, innerHTML: '<font size=100>' + many });
+        Stage.it.addChild(text);
+        await new Promise(done => setTimeout(done, 300));
+        text.destroy();
+      })()`,
+    ],
+  ])('comes back as it was, also that of lists in lists, when its letters were drawn anew: %s', async (_, renew) => {
+    const before = await look();
+    const generation = await inPage<number>('engine.Glyphs.generation');
+    await inPage('Stage.it.removeChild(workbench.shown)');
+    await look();
+    await inPage(renew);
+    await look();
+    await inPage('Stage.it.addChild(workbench.shown)');
+    expect([(await look()) === before, faults]).toEqual([true, []]);
+    expect(await inPage('engine.Glyphs.generation')).toBeGreaterThan(generation);
+  });
+
+  test('that breaks off is told, and drawn again', async () => {
+    const before = await look();
+    // Within a list, where its parts are cut.
+    await inPage(`(() => {
+      const { renderer } = Stage.it, { batch } = renderer.renderPipes;
+      batch.execute = () => {
+        if (!renderer.gl.isEnabled(renderer.gl.SCISSOR_TEST)) return;
+        delete batch.execute;
+        throw new Error('broke off');
+      };
+      engine.Frame.redraw();
+    })()`);
+    expect([(await look()) === before, faults]).toEqual([true, ['broke off']]);
+  });
+
+  test('lacks one node that fails, and no other', async () => {
+    const lines = `workbench.shown.children[0].cells`;
+    await inPage(`${lines}[0].visible = false`);
+    const without = await look();
+    await inPage(`(() => {
+      const [line] = ${lines};
+      line.visible = true;
+      for (const word of line.cells) word.prepare = () => { throw new Error('no such word'); };
+      engine.Glyphs.renew();
+    })()`);
+    expect([(await look()) === without, new Set(faults)]).toEqual([true, new Set(['no such word'])]);
+  });
+
+  test('lacks one picture that can not be had again when the graphics card has forgotten all, until it can', async () => {
+    await inPage(`workbench.open('buttons')`);
+    const before = await look();
+    let misses = 0;
+    await page.route('**/atlas/**/kit*.webp', route => (misses++ ? route.continue() : route.fulfill({ status: 503 })));
+    await inPage(`(async () => {
+      const card = Stage.it.renderer.gl.getExtension('WEBGL_lose_context');
+      card.loseContext();
+      await new Promise(done => setTimeout(done, 100));
+      card.restoreContext();
+    })()`);
+    const drawn = await inPage<number>('drawn');
+    await expect.poll(() => inPage('drawn')).toBeGreaterThan(drawn);
+    expect(misses).toBe(1);
+    await expect.poll(look).toBe(before);
+    expect([misses, faults]).toEqual([2, []]);
+  });
+
+  test('keeps its letters whatever somebody writes beside them', async () => {
+    await inPage(`workbench.open('texts')`);
+    const before = await look();
+    for (const char of [
+      `哈${'\u0301\u0489'.repeat(15)}`,
+      `a${'\u0301'.repeat(400)}`,
+      '\uFDFD',
+      '\u{1242B}',
+      `ก${'็'.repeat(40)}`,
+    ]) {
+      await inPage(
+        `Stage.it.addChild(Object.assign(new engine.Label(), { style: 'body', y: 2000, text: ${JSON.stringify(char)} }))`,
+      );
+    }
+    await look();
+    await inPage(`(() => { for (const text of Stage.it.children.slice(-5)) text.destroy(); })()`);
+    expect([(await look()) === before, faults]).toEqual([true, []]);
+  });
 });

@@ -134,6 +134,26 @@ function widgets() {
   return page;
 }
 
+/** Each row has a list of its own. */
+function lists() {
+  const list = Object.assign(new List<List<Label, string>, number>(), { x: 24, y: 24, width: 702, height: 1100 });
+  list.cell = () => {
+    const words = Object.assign(new List<Label, string>(), { width: 702, height: 150, horizontal: true, spaceX: 20 });
+    words.cell = () => Object.assign(new Label(), { style: 'body', width: 160, height: 60 });
+    words.renderHandler = (cell, _, text) => {
+      cell.text = text;
+    };
+    return words;
+  };
+  list.renderHandler = (words, row) => {
+    words.array = ['今天', '生意', '真好', '明天', '也会', '很好'].map(word => `${row} ${word}`);
+  };
+  list.array = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+  const page = new Box();
+  page.addChild(list);
+  return page;
+}
+
 function row() {
   const cell = new Box();
   put(cell, new Image(), { skin: 'card', width: 702, height: 128 });
@@ -153,4 +173,4 @@ function row() {
 }
 
 /** Pages that show the controls in all their states. */
-export const controls: Record<string, () => UIComponent> = { buttons, texts, widgets };
+export const controls: Record<string, () => UIComponent> = { buttons, texts, widgets, lists };

@@ -1,3 +1,5 @@
+import { safely } from '@/qj/util/safely';
+
 type Step = (elapsed: number) => void;
 
 interface Mover {
@@ -48,20 +50,16 @@ export class Frame {
     const elapsed = Frame.last ? Math.min(now - Frame.last, 100) : 16;
     Frame.asked = false;
     Frame.last = now;
-    // A step that throws must not stop the clock for all others.
-    try {
-      if (Frame.stale) Frame.wake();
-      if (!Frame.late) for (const [step, mover] of [...Frame.steps]) Frame.move(step, mover, elapsed);
-      if (Frame.stale || Frame.late) {
-        Frame.stale = Frame.late = false;
-        Frame.drawing = true;
-        Frame.draw();
-      }
-    } finally {
+    if (Frame.stale) Frame.wake();
+    if (!Frame.late) for (const [step, mover] of [...Frame.steps]) safely(() => Frame.move(step, mover, elapsed));
+    if (Frame.stale || Frame.late) {
+      Frame.stale = Frame.late = false;
+      Frame.drawing = true;
+      safely(Frame.draw);
       Frame.drawing = false;
-      if (Frame.steps.size || Frame.stale || Frame.late) Frame.ask();
-      else if (!Frame.asked) Frame.last = 0;
     }
+    if (Frame.steps.size || Frame.stale || Frame.late) Frame.ask();
+    else if (!Frame.asked) Frame.last = 0;
   };
 
   private static move(step: Step, mover: Mover | undefined, elapsed: number) {

@@ -1,3 +1,4 @@
+import { safely } from '@/qj/util/safely';
 import {
   type Batcher,
   type Container,
@@ -5,7 +6,7 @@ import {
   extensions,
   type InstructionSet,
   type Renderer,
-  type Texture,
+  Texture,
 } from './pixi';
 import { UIComponent } from './UIComponent';
 
@@ -128,10 +129,18 @@ export abstract class Painted extends UIComponent {
   /** Last chance to bring the rectangles up to date before they are drawn. */
   prepare() {}
 
+  /** `prepare` for who draws: a node that fails at it is missing alone. */
+  update() {
+    safely(() => this.prepare());
+  }
+
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: never) {
-    this.prepare();
+    this.update();
     for (const quads of this.quads) {
-      if (quads.attributeSize) renderer.renderPipes.batch.addToBatch(quads as never, set);
+      if (!quads.attributeSize) continue;
+      // One picture that was given up too early would take all others with it.
+      if (quads.texture.source?.destroyed ?? true) quads.texture = Texture.EMPTY;
+      renderer.renderPipes.batch.addToBatch(quads as never, set);
     }
     this.regroup = false;
     this.didViewUpdate = false;
@@ -145,7 +154,7 @@ class QuadPipe {
 
   validateRenderable(node: Painted) {
     if (node.globalDisplayStatus < 7) return false;
-    node.prepare();
+    node.update();
     return node.regroup || node.quads.some(quads => quads.attributeSize > 0 && !fits(quads));
   }
 

@@ -1,9 +1,10 @@
+import { safely } from '@/qj/util/safely';
 import { Frame } from './Frame';
 import { Image } from './Image';
 import { leaveField } from './keyboard';
 import { makeDrawable } from './pieces';
 import { type Renderer, WebGLRenderer } from './pixi';
-import { relayoutAll, watchChanges } from './renderHooks';
+import { gatherAnew, watchChanges } from './renderHooks';
 import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
 import { UIComponent } from './UIComponent';
@@ -53,6 +54,8 @@ export class Stage extends UIComponent {
   private rest?: ReturnType<typeof makeDrawable>;
   /** Pictures without which nothing can be drawn. */
   private coming?: Promise<void>;
+  /** Whether the last picture was drawn to its end. */
+  private isWhole = true;
 
   private constructor() {
     super();
@@ -110,10 +113,7 @@ export class Stage extends UIComponent {
     host.style.boxSizing = 'border-box';
     watchChanges(this);
     Frame.draw = () => this.draw();
-    Glyphs.onRenew = () => {
-      relayoutAll(this);
-      this.emit('letters');
-    };
+    Glyphs.onRenew = () => this.emit('letters');
     canvas.addEventListener('webglcontextrestored', () => this.restore());
     this.listen();
     this.fit();
@@ -147,12 +147,27 @@ export class Stage extends UIComponent {
     if (!this.children.length || renderer.context.isLost || this.coming) return;
     Frame.late = !this.isDrawable();
     if (Frame.late) return;
-    renderer.render(this);
+    Glyphs.makeRoom();
+    if (!this.render(renderer)) return;
     // What the last picture has left over there would hold closed screens.
     const { instructions, instructionSize } = this.renderGroup.instructionSet;
     instructions.length = instructionSize;
     this.canvas.hidden = false;
     this.touch.look();
+  }
+
+  /** A picture that breaks off is drawn again at once; if that fails, too, when something changes. */
+  private render(renderer: Renderer) {
+    const wasWhole = this.isWhole;
+    this.isWhole = false;
+    safely(() => {
+      renderer.render(this);
+      this.isWhole = true;
+    });
+    if (this.isWhole) return true;
+    gatherAnew(this, renderer);
+    if (wasWhole) Frame.redraw();
+    return false;
   }
 
   /** Until all of a new screen can be drawn the old picture stays. */

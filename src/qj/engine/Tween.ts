@@ -1,3 +1,4 @@
+import { safely } from '@/qj/util/safely';
 import { beginSeen } from './ahead';
 import { Frame } from './Frame';
 
@@ -56,15 +57,18 @@ export class Tween {
     for (const run of Tween.runs) {
       // A target that was let go by an earlier callback of this frame must not be touched.
       if (!run.hasBegun || !Tween.runs.includes(run)) continue;
-      run.time += elapsed;
-      const part = run.ms > 0 ? Math.min(run.time / run.ms, 1) : 1;
-      const eased = part === 1 ? 1 : run.ease(part);
-      const values = run.target as Record<string, number>;
-      for (const [name, from, to] of run.props) values[name] = from + (to - from) * eased;
-      if (part < 1) continue;
-      Tween.runs = Tween.runs.filter(other => other !== run);
-      run.done?.();
+      safely(() => Tween.move(run, elapsed));
     }
     if (!Tween.runs.some(({ hasBegun }) => hasBegun)) Frame.remove(Tween.step);
   };
+
+  private static move(run: Run, elapsed: number) {
+    run.time += elapsed;
+    const part = run.ms > 0 ? Math.min(run.time / run.ms, 1) : 1;
+    if (part === 1) Tween.runs = Tween.runs.filter(other => other !== run);
+    const eased = part === 1 ? 1 : run.ease(part);
+    const values = run.target as Record<string, number>;
+    for (const [name, from, to] of run.props) values[name] = from + (to - from) * eased;
+    if (part === 1) run.done?.();
+  }
 }

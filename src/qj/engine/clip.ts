@@ -19,7 +19,16 @@ class ClipPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'clip' } as const;
   private stack: Rect[] = [];
 
-  constructor(private renderer: Renderer) {}
+  constructor(private renderer: Renderer) {
+    renderer.runners.prerender.add(this);
+  }
+
+  /** Every frame begins uncut, also after one that broke off. */
+  prerender() {
+    this.stack = [];
+    const { gl } = this.renderer;
+    gl.disable(gl.SCISSOR_TEST);
+  }
 
   push(_effect: object, owner: Container, set: InstructionSet) {
     this.step(owner as UIComponent, set);

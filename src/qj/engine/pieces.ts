@@ -15,11 +15,12 @@ const LARGE = 300 * 300;
  * pictures. Gives `true` while there is nothing to do but wait.
  */
 export function* makeDrawable(stage: UIComponent, renderer: Renderer) {
+  Glyphs.makeRoom();
   const known = new Set<TextureSource>();
   const coming: Painted[] = [];
   const make = (node: Painted) => {
     if (node.destroyed) return;
-    node.prepare();
+    node.update();
     for (const { texture } of node.quads) {
       if (!texture.source || known.has(texture.source)) continue;
       known.add(texture.source);

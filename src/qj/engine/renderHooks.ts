@@ -1,18 +1,41 @@
 import './clip';
 import { Frame } from './Frame';
-import { type Container, ExtensionType, extensions, type InstructionSet, type Renderer, RenderGroup } from './pixi';
+import {
+  type Container,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  type Renderer,
+  RenderGroup,
+  TextureSource,
+} from './pixi';
 import { Glyphs } from './text/Glyphs';
+
+const changed = Symbol('changed');
+const gatheredAt = Symbol('gatheredAt');
+
+interface Gathered {
+  [changed]: boolean;
+  [gatheredAt]: number;
+}
 
 /** Whatever changes what is seen passes through the scene's render groups. That is where we learn that a frame is due. */
 export function watchChanges(stage: Container) {
-  const { onChildUpdate, onChildViewUpdate, addRenderGroupChild } = RenderGroup.prototype;
-  const changed = Symbol('changed');
+  const { onChildUpdate, onChildViewUpdate } = RenderGroup.prototype;
+  const { destroy } = TextureSource.prototype;
+  let texturesGone = 0;
+  TextureSource.prototype.destroy = function () {
+    texturesGone++;
+    destroy.call(this);
+  };
   Object.defineProperty(RenderGroup.prototype, 'structureDidChange', {
-    get(this: { [changed]: boolean }) {
-      return this[changed];
+    // What was gathered before a texture went may still name it, however long it was covered.
+    get(this: Gathered) {
+      return this[changed] || this[gatheredAt] !== texturesGone;
     },
-    set(this: { [changed]: boolean }, value: boolean) {
+    set(this: Gathered, value: boolean) {
       this[changed] = value;
+      this[gatheredAt] = texturesGone;
       if (value && !Frame.drawing) Frame.redraw();
     },
   });
@@ -25,22 +48,18 @@ export function watchChanges(stage: Container) {
     onChildViewUpdate.call(this, child);
     if (shown(child)) Frame.redraw();
   };
-  // While a group was off the stage, letters may have moved and their old pages may be gone.
-  RenderGroup.prototype.addRenderGroupChild = function (group) {
-    addRenderGroupChild.call(this, group);
-    group.structureDidChange = true;
-  };
   stage.enableRenderGroup();
   stage.addEffect({ pipe: 'letters', priority: 0, destroy() {} } as never);
 }
 
-/** Every text has to look at its letters again. */
-export function relayoutAll(stage: Container) {
-  const renew = (group: RenderGroup) => {
+/** After a frame that broke off: nothing that was gathered for it is used again. */
+export function gatherAnew({ renderGroup }: Container, renderer: Renderer) {
+  const drop = (group: RenderGroup) => {
+    renderer.renderPipes.batch.destroyInstructionSet(group.instructionSet);
     group.structureDidChange = true;
-    group.renderGroupChildren.forEach(renew);
+    group.renderGroupChildren.forEach(drop);
   };
-  renew(stage.renderGroup);
+  drop(renderGroup);
 }
 
 /** Texts are laid out while the scene is gathered; new letters go to the graphics card before the first one is drawn. */

@@ -4,6 +4,7 @@ import type { ImageSource, Renderer } from './pixi';
 
 /** Milliseconds of a frame for pictures that nobody sees yet. */
 const SPARE_TIME = 4;
+const AGAIN_MS = 5000;
 
 /** The renderer is set by the stage. */
 export const card: { renderer?: Renderer } = {};
@@ -38,8 +39,11 @@ function upload(time: number) {
   if (!renderer || renderer.context.isLost) return;
   const end = performance.now() + time;
   for (const source of waiting) {
-    renderer.texture.initSource(source);
-    handOver(source);
+    try {
+      renderer.texture.initSource(source);
+    } finally {
+      handOver(source);
+    }
     if (performance.now() > end) return;
   }
   Frame.remove(uploadSome);
@@ -50,14 +54,24 @@ function handOver(source: ImageSource) {
   (source.resource as ImageBitmap).close();
 }
 
-/** The graphics card has lost its memory. */
+/** The graphics card has lost its memory. What can't be had now is missing alone, until it comes. */
 export async function uploadAgain() {
-  const renew = async ([source, load]: [ImageSource, Load]) => {
+  await Promise.all([...pictures.keys()].filter(source => !waiting.has(source)).map(renew));
+}
+
+async function renew(source: ImageSource) {
+  const load = pictures.get(source);
+  if (!load) return;
+  try {
     const bitmap = await insist(load);
     if (source.destroyed) return bitmap.close();
     source.resource = bitmap;
+    // Where it was missing the card has an empty one.
+    source.update();
     waiting.add(source);
     Frame.add(uploadSome);
-  };
-  await Promise.all([...pictures].filter(([source]) => !waiting.has(source)).map(renew));
+    Frame.redraw();
+  } catch {
+    setTimeout(renew, AGAIN_MS, source);
+  }
 }

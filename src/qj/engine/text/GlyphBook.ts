@@ -1,6 +1,6 @@
 import type { Renderer } from '../pixi';
 import { recall } from '../recall';
-import { Page } from './Page';
+import { Page, SIDE } from './Page';
 import { familiesOf } from './TextStyles';
 
 /** A drawn character: where it is on its page, and where it goes beside the pen, in design pixels. */
@@ -32,12 +32,12 @@ export interface Picture {
 
 /** By their characters, which are of those that Unicode leaves to private use. */
 export const pictures = new Map<string, Picture>();
-export const isPicture = (char: string) => char >= '\uE000' && char <= '\uF8FF';
+export const isPicture = (char: string) => char.length === 1 && char >= '\uE000' && char <= '\uF8FF';
 /** Pictures are somewhat larger than letters, in parts of the font size. */
 export const PICTURE_SIZE = 1.3;
 
-/** Chinese characters fill a square. To measure one takes as long as to draw it. */
-export const isSquare = (char: string) => char >= '\u4E00' && char <= '\u9FFF';
+/** Chinese characters fill a square, unless marks stand on them. To measure one takes as long as to draw it. */
+export const isSquare = (char: string) => char.length === 1 && char >= '\u4E00' && char <= '\u9FFF';
 const SQUARE = [0.01, BASELINE, 1.03, 1 - BASELINE];
 
 let pen: CanvasRenderingContext2D | undefined;
@@ -52,15 +52,18 @@ export function measure(char: string, font: string, size: number) {
 
 type Ink = [left: number, above: number, right: number, below: number];
 
+/** In parts of the font size. Marks can be piled up without end, over the lines of others. */
+const HIGHEST = 1.5;
+
 /** How far a character reaches from the pen. */
 function inkOf(char: string, font: string, size: number): Ink {
   if (isSquare(char)) return SQUARE.map(way => way * size) as Ink;
   const box = measure(char, font, size);
   return [
     box.actualBoundingBoxLeft,
-    box.actualBoundingBoxAscent,
+    Math.min(box.actualBoundingBoxAscent, size * HIGHEST),
     box.actualBoundingBoxRight,
-    box.actualBoundingBoxDescent,
+    Math.min(box.actualBoundingBoxDescent, size * HIGHEST),
   ];
 }
 
@@ -84,17 +87,22 @@ export class GlyphBook {
     const { scale } = this;
     const edge = Math.ceil((stroke * scale) / 2) + 1;
     const [left, above, right, below] = inkOf(char, font, size * scale).map(way => Math.ceil(way) + edge) as Ink;
-    const width = left + right;
-    const height = above + below;
+    const width = Math.min(left + right, SIDE);
+    const height = Math.min(above + below, SIDE);
     const { page, shelf } = this.place(width, height);
     const { pen } = shelf;
     const x = shelf.take(width);
+    pen.save();
+    pen.beginPath();
+    pen.rect(x, 0, width, height);
+    pen.clip();
     pen.font = fontOf(font, size * scale);
     if (stroke) {
       pen.lineWidth = stroke * scale;
       pen.strokeText(char, x + left, above);
     }
     pen.fillText(char, x + left, above);
+    pen.restore();
     return {
       page,
       x: -left / scale,

@@ -30,8 +30,12 @@ export class Glyphs {
 
   static get(char: string, { font, size }: TextFormat, stroke: number) {
     if (isPicture(char) && !pictures.size) Glyphs.loadPictures();
-    if (Glyphs.book.pages.length > MOST_PAGES) Glyphs.open(new GlyphBook(Glyphs.scale));
     return Glyphs.book.get(char, font, size, stroke);
+  }
+
+  /** Called between frames: within one, letters keep their places. */
+  static makeRoom() {
+    if (Glyphs.book.pages.length > MOST_PAGES) Glyphs.open(new GlyphBook(Glyphs.scale));
   }
 
   /** From now on these characters are pictures, in texts that are on screen already as well. */
@@ -67,14 +71,12 @@ export class Glyphs {
 
   private static open(book: GlyphBook) {
     Frame.remove(Glyphs.renewal);
-    const old = Glyphs.book;
+    Glyphs.book.destroy();
     Glyphs.book = book;
     Glyphs.advances.clear();
     Glyphs.generation++;
     Glyphs.onRenew();
     Frame.redraw();
-    // The texts on screen let go of the old letters when they are next drawn.
-    setTimeout(() => old.destroy(), 1000);
   }
 
   static upload(renderer: Renderer) {

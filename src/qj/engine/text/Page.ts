@@ -1,6 +1,6 @@
 import { type Renderer, Texture, TextureSource } from '../pixi';
 
-const SIDE = 1024;
+export const SIDE = 1024;
 /** Heights of shelves. */
 const STEP = 8;
 
