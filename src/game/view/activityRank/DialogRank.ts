@@ -20,6 +20,9 @@ export class DialogRank extends BaseMediator<DialogRankUI> {
   override onInitUI() {
     this.ui.tab.selectedIndex = 0;
     this.ui.tab.onSelect = () => this.draw();
+  }
+
+  override askServer() {
     RaceProxy.re.send(ActivityRankProxy.re.info.activityId);
   }
 

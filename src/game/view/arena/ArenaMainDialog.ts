@@ -86,8 +86,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override async askServer() {
     const { re } = ArenaProxy;
-    await re.send2101();
-    await re.send2105(re.curRefId, false);
+    re.send2101();
+    re.send2105(re.curRefId, false);
     const week = await re.sendWeek();
     if (week.rank && this.isOpen) ViewMgr.it.push(ArenaWeekDialog, week);
   }

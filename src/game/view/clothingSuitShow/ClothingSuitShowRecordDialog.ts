@@ -20,11 +20,14 @@ export class ClothingSuitShowRecordDialog extends BaseMediator<ClothingSuitShowR
     this.setViewComponent(new ClothingSuitShowRecordDialogUI());
   }
 
-  override async onInitUI() {
+  override onInitUI() {
     const { tab } = this.ui;
     tab.labels = [Language.z13, Language.z12].join(',');
     tab.selectedIndex = this.getArgs() ?? 0;
     tab.onSelect = () => this.draw();
+  }
+
+  override async askServer() {
     const { like, help } = await ClothingSuitShowProxy.re.requestRecords();
     this.records = [like, help];
     if (!this.isShut) this.draw();

@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { DyRankActivityRewardViewUI } from '@gen/ui/dynamicActivity/dyRankActivity/DyRankActivityRewardViewUI';
 import { Language } from '@/data/Language';
 import { fitDialog } from '@/game/view/common/fitDialog';
@@ -15,9 +16,21 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     this.setViewComponent(new DyRankActivityRewardViewUI());
   }
 
-  override onInitUI() {
+  override listNotificationInterests() {
+    return [CmdCode.RankInfo];
+  }
+
+  private get race() {
+    return DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
+  }
+
+  override askServer() {
+    if (this.race) RankProxy.re.send2203(this.race.rankType);
+  }
+
+  override draw() {
+    const { race } = this;
     const { list, lblRank } = this.ui;
-    const race = DyRankActivityProxy.re.getDyRankActivityVO(this.getArgs());
     if (!race) return this.destroy();
     const mine = RankProxy.re.myRankVO(race.rankType);
     const row = race.rewardOf(mine.getRank());

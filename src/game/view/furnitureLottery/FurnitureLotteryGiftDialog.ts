@@ -24,7 +24,7 @@ export class FurnitureLotteryGiftDialog extends BaseMediator<FurnitureLotteryGif
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FurnitureLotteryBuy, CmdCode.FurnitureLotteryBuyBc];
+    return [CmdCode.FurnitureLotteryInfo, CmdCode.FurnitureLotteryBuy, CmdCode.FurnitureLotteryBuyBc];
   }
 
   override onInitUI() {

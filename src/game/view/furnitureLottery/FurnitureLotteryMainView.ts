@@ -75,6 +75,12 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     this.visit('');
   }
 
+  override prepare() {
+    const activities = DynamicActivityProxy.re.getActivityVOs(this.getActivityType());
+    FurnitureLotteryProxy.re.getFurnitureLotteryVO().setDynamicActivityVO(activities);
+    return FurnitureLotteryProxy.re.sendFurnitureLotteryInfo(activities.map(({ activityId }) => activityId));
+  }
+
   override listNotificationInterests() {
     return [FurnitureLotteryInfo, NotifyName.FurnitureLotteryTime, ItemBc, DrawBc];
   }
@@ -82,8 +88,6 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   override onInitUI() {
     const { ui } = this;
     const { re } = FurnitureLotteryProxy;
-    const activities = DynamicActivityProxy.re.getActivityVOs(this.getActivityType());
-    ui.visible = false;
     this.goneText = Language.x189;
     this.fitItemsTopHeight = [ui.boxTitle, ui.boxCurrent, ui.boxTop];
     ui.imgDesc.getComponent(CommonSystemTipScript)!.sysId = eSystemType.furnitureLottery;
@@ -109,8 +113,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     const { Furniture_Ani_Skip } = UserLocalStore;
     ui.checkSkip.selected = UserLocalStore.isOn(Furniture_Ani_Skip);
     ui.checkSkip.onChange = () => UserLocalStore.set(Furniture_Ani_Skip, ui.checkSkip.selected);
-    re.getFurnitureLotteryVO().setDynamicActivityVO(activities);
-    re.sendFurnitureLotteryInfo(activities.map(({ activityId }) => activityId));
+    this.showRooms();
   }
 
   private get pool() {
@@ -118,13 +121,17 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   }
 
   override handleNotification(notification: Notification) {
-    if ([ItemBc, DrawBc].includes(notification.getName() as typeof ItemBc)) return this.draw();
+    if ([ItemBc, DrawBc].includes(notification.getName() as typeof ItemBc)) this.draw();
+    else this.showRooms();
+  }
+
+  /** They come and go with their lotteries. */
+  private showRooms() {
     this.pools = FurnitureLotteryProxy.re.getFurnitureLotteryVO().getFurnitureLotteryTimeRefs();
     if (!this.pools.length) {
       UIHelper.showTips(Language.x189);
       return this.destroy();
     }
-    this.ui.visible = true;
     this.select(this.index < this.pools.length ? this.index : 0);
   }
 

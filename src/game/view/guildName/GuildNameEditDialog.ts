@@ -31,6 +31,11 @@ export class GuildNameEditDialog extends BaseMediator<GuildNameEditDialogUI> {
     return isThere;
   }
 
+  /** A rename may be free. */
+  override prepare() {
+    return this.prefix && PlayerProxy.re.sendPlayerGetAttrs();
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new GuildNameEditDialogUI());
@@ -52,7 +57,6 @@ export class GuildNameEditDialog extends BaseMediator<GuildNameEditDialogUI> {
     input.maxChars = this.prefix ? room : PREFIX_LENGTH;
     input.text = this.prefix ? GlobalData.player.nickname.slice(0, room) : '';
     btnSure.onClick(event => this.save(event));
-    if (this.prefix) PlayerProxy.re.sendPlayerGetAttrs();
   }
 
   private async save(event: ClickEvent) {

@@ -22,13 +22,17 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
 
   private isStarting = false;
 
+  override prepare() {
+    return InvestmentProxy.re.send1670();
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new InvestmentAutoSettingUI());
   }
 
   override listNotificationInterests() {
-    return [CmdCode.InvestmentQuickConfig, CmdCode.InvestmentQuickConfigSave, CmdCode.ItemBc];
+    return [CmdCode.InvestmentQuickConfigSave, CmdCode.ItemBc];
   }
 
   private get boxes() {
@@ -51,20 +55,12 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
       BeMgr.it.bindCode(target, CmdCode.InvestmentQuickConfigSave);
       this.save();
     });
-    this.show();
-    // Not in `askServer`: an answer later on would undo what the player has ticked since.
-    InvestmentProxy.re.send1670();
+    this.showSettings();
   }
 
   override handleNotification(notification: Notification) {
-    switch (notification.getName()) {
-      case CmdCode.InvestmentQuickConfig:
-        return this.show();
-      case CmdCode.InvestmentQuickConfigSave:
-        return this.start();
-      default:
-        if (notification.getBody<number[]>().includes(Item.PROJECT_CARD)) drawTicket(this.ui);
-    }
+    if (notification.getName() === CmdCode.InvestmentQuickConfigSave) this.start();
+    else if (notification.getBody<number[]>().includes(Item.PROJECT_CARD)) drawTicket(this.ui);
   }
 
   /** Whoever starts goes on with the same room behind him. */
@@ -73,7 +69,8 @@ export class InvestmentAutoSetting extends BaseMediator<InvestmentAutoSettingUI>
     if (!this.isStarting) toFittingRoom();
   }
 
-  private show() {
+  /** Once: later on it would undo what the player has ticked since. */
+  private showSettings() {
     const { ui, boxes } = this;
     const config = InvestmentProxy.re.getQuickConfig();
     ui.quality1.setQuality(config.autoChooseOrder);

@@ -1,8 +1,9 @@
 import { CmdCode } from '@gen/net';
 import type { SubListUI } from '@gen/ui/investment/sub/SubListUI';
-import { CGuideUid, eGetWayType } from '@/data/constants';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { CGuideUid } from '@/data/constants';
 import type { Notification } from '@/qj/facade/Notification';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { toFittingRoom } from './fittingRoom';
 import { InvestmentProxy } from './InvestmentProxy';
 import { ListItem } from './item/ListItem';
 import { SubList } from './sub/SubList';
@@ -43,8 +44,10 @@ export class InvestmentMainView extends WorkshopView {
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.InvestmentBegin) return super.handleNotification(notification);
-    this.destroy();
-    GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.investor);
+    const name = notification.getName();
+    // The last answer to the automatic mode may come when its window is closed.
+    const isLate = name === CmdCode.InvestmentQuickStart && ViewMgr.it.views.at(-1) === this;
+    if (name === CmdCode.InvestmentBegin || isLate) toFittingRoom();
+    if (this.isOpen) super.handleNotification(notification);
   }
 }

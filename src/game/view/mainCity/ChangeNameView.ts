@@ -11,7 +11,6 @@ import { CommonConsumeItemScript } from '@/game/view/common/script/CommonConsume
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { guildPrefix } from '@/game/view/guildName/guildPrefix';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -21,8 +20,9 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   static readonly NAME = 'ChangeNameView';
 
-  /** Nothing while a rename is free. */
-  private price?: ItemVO;
+  override prepare() {
+    return PlayerProxy.re.sendPlayerGetAttrs();
+  }
 
   init() {
     this.toDialog();
@@ -38,7 +38,13 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     this.onBtnClose();
   }
 
-  override async onInitUI() {
+  /** Nothing while a rename is free. */
+  private get price() {
+    const isFree = Number(PlayerProxy.re.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)) < PlayerProxy.FREE_RENAME_COUNT;
+    return isFree ? undefined : ItemUtils.design2itemList(GameUtil.getConstantRefValue('PLAYER_RENAME_COST'))[0];
+  }
+
+  override onInitUI() {
     const { ui } = this;
     const suggest = () => {
       ui.input.text = CommonUtils.getRandomName();
@@ -46,18 +52,13 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
     suggest();
     ui.btnRandom.onClick(suggest);
     ui.btnConfirm.onClick(event => this.confirm(event));
-    [this.price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('PLAYER_RENAME_COST'));
-    ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(this.price!);
-    ui.boxFree.visible = false;
-    await PlayerProxy.re.sendPlayerGetAttrs();
-    if (!this.isShut) this.showPrice();
   }
 
-  private showPrice() {
-    const isFree = Number(PlayerProxy.re.getAttr(PlayerAttrType.CHANGE_NAME_COUNT)) < PlayerProxy.FREE_RENAME_COUNT;
-    if (isFree) this.price = undefined;
-    this.ui.boxCost.visible = !isFree;
-    this.ui.boxFree.visible = isFree;
+  override draw() {
+    const { ui, price } = this;
+    if (price) ui.boxCost.getComponent(CommonConsumeItemScript)!.setData(price);
+    ui.boxCost.visible = !!price;
+    ui.boxFree.visible = !price;
   }
 
   private async confirm(event: ClickEvent) {
@@ -70,7 +71,8 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
       return this.refuse(StringUtil.format(Language.p540, most / 2));
     }
     if (StringUtil.isSpecialChar(name)) return this.refuse(Language.p537);
-    if (this.price && !ItemUtils.checkAndShowConsumeEnoughWithLog([this.price], event, ChangeNameView.NAME)) return;
+    const { price } = this;
+    if (price && !ItemUtils.checkAndShowConsumeEnoughWithLog([price], event, ChangeNameView.NAME)) return;
     const { result, msg } = await InputMgr.msgSecCheck(name);
     // A second tap may have come while the first was looked at.
     if (this.isShut) return;

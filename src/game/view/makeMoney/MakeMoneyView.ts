@@ -51,8 +51,10 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
       new MakeMoneyTalentItem(),
     );
     if (GetWayMgr.it.has(eGetWayType.VEHICLE_GARAGE)) ui.boxEntries.addChild(new MakeMoneyZJSDItem());
-    if (SdkUtils.hideRecharge) return;
-    this.mall = ui.boxEntries.addChild(new MakeMoneyZSSCItem());
-    if (OpenMgr.it.checkOpenId(eOpenRefId.shop)) ShopProxy.re.requestShopInfo(eShopId.DiamondShop);
+    if (!SdkUtils.hideRecharge) this.mall = ui.boxEntries.addChild(new MakeMoneyZSSCItem());
+  }
+
+  override askServer() {
+    if (this.mall && OpenMgr.it.checkOpenId(eOpenRefId.shop)) ShopProxy.re.requestShopInfo(eShopId.DiamondShop);
   }
 }

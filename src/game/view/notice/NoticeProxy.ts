@@ -57,19 +57,22 @@ export class NoticeProxy extends BaseProxy {
 
   /** The window with all of them. */
   async openNotices() {
-    await this.load();
-    if (!this.readable.length) return UIHelper.showTips(Language.p647);
+    const isKnown = await this.load();
+    if (!this.readable.length) return UIHelper.showTips(isKnown ? Language.p647 : Language.p1);
     return openView(async () => (await import('./NoticeLoginView')).NoticeLoginView);
   }
 
+  /** Whether they could be asked for. */
   async load() {
     const addresses = new Set([GameConfig.noticeUrl, GameConfig.rollNoticeUrl, GameConfig.rollUrl].filter(Boolean));
     try {
       const lists = await Promise.all([...addresses].map(url => Http.get<Notice[]>(url)));
       this.notices = lists.flat().map(notice => Object.assign(new NoticeVO(notice.kind, notice.text), notice));
       this.drawBadge();
+      return true;
     } catch (fault) {
       LoginLog.warn(`notices: ${fault}`);
+      return false;
     }
   }
 

@@ -71,10 +71,11 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
     return (this.rotation + way) % WAYS;
   }
 
-  private choose(way: number, target: UIComponent) {
+  private async choose(way: number, target: UIComponent) {
     this.chosen = way;
     BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-    SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId, false, this.indexOf(way));
+    const reply = await SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId, false, this.indexOf(way));
+    if (this.isShut) UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
   }
 
   private reveal({ index, reward, selectEventReward }: net.CmdSilkRoadDealEventRspMsg) {

@@ -32,10 +32,9 @@ export class EventShopDialog extends BaseMediator<EventShopDialogUI, net.CmdSilk
   }
 
   override handleNotification(notification: Notification) {
-    const { giveUp, reward } = notification.getBody<net.CmdSilkRoadDealEventRspMsg>();
+    const { giveUp } = notification.getBody<net.CmdSilkRoadDealEventRspMsg>();
     const { good, fair } = SilkRoadRefMgr.it.getWeightRef(this.getArgs().eventRefId)!;
     SilkRoadProxy.re.word = giveUp ? fair : good;
-    if (!giveUp) UIHelper.showRewardView(ItemUtils.server2itemList(reward));
     this.destroy();
   }
 
@@ -61,12 +60,13 @@ export class EventShopDialog extends BaseMediator<EventShopDialogUI, net.CmdSilk
     ui.btnGiveUp.onClick(click => passOn(event, click));
   }
 
-  private buy(cost: string, event: ClickEvent) {
+  private async buy(cost: string, event: ClickEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event, EventShopDialog.NAME)) return;
     const { itemRefId, count } = ItemUtils.design2itemList(cost)[0]!;
     const isKept = itemRefId !== SILK_ROAD_COIN || ItemUtils.getResItemNum(itemRefId) - count >= reservedCoins();
     if (!isKept) return UIHelper.showTips(Language.w56);
     BeMgr.it.bindCode(event.target, CmdCode.SilkRoadDealEvent);
-    SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId);
+    const { reward } = await SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId);
+    UIHelper.showRewardView(ItemUtils.server2itemList(reward));
   }
 }

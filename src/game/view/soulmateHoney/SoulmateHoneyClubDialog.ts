@@ -50,11 +50,9 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
   }
 
   override async prepare() {
-    const soulmateRefId = this.getArgs();
-    await SoulmateProxy.re.dates.sendChapterList(soulmateRefId);
+    await SoulmateProxy.re.dates.sendChapterList(this.getArgs());
     const open = this.chapters.filter(({ refId }) => SoulmateProxy.re.dates.getChapter(refId));
     this.chapter ??= open.find(({ refId }) => !SoulmateProxy.re.dates.getChapter(refId)!.pass) ?? open.at(-1)!;
-    await SoulmateProxy.re.dates.sendStageList(soulmateRefId, this.chapter.refId);
   }
 
   override listNotificationInterests() {
