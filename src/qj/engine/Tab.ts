@@ -53,6 +53,7 @@ export class Tab extends Box {
       item.selected = index === value;
       item.labelY = this.labelDown + (item.selected ? 1 : 6);
       item.height = this.itemHeight - (item.selected ? 1 : PAGE_EDGE + 1);
+      item.isFree = true;
       item.onClick(() => this.tap(index));
     }
     if (changed && value >= 0) this.onSelect?.(value);

@@ -20,7 +20,7 @@ export class UIComponent extends Container {
   mouseEnabled?: boolean;
   /** Size while a finger rests on the node. */
   pressedScale = 1;
-  /** What it does hangs on no answer: a way back, a field to write in. It works at once. */
+  /** What it does hangs on no answer: a way back, a tab, a field to write in. It works at once. */
   isFree = false;
   clickHandler: ((event: ClickEvent) => void) | null = null;
   /** Follows fingers: dragging, swiping. */

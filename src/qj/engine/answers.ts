@@ -4,8 +4,9 @@ const coming = new WeakMap<Container, Promise<unknown>>();
 
 /** What a view shows hangs on these: until they are there, its buttons wait, and it doesn't say that there is nothing. */
 export function expectAnswers(view: Container, answers: Promise<unknown>) {
-  coming.set(view, answers);
-  answers.then(() => coming.get(view) === answers && coming.delete(view));
+  const all = Promise.all([coming.get(view), answers]);
+  coming.set(view, all);
+  all.then(() => coming.get(view) === all && coming.delete(view));
 }
 
 /** What the views that a node stands in still wait for. */

@@ -220,7 +220,15 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** Second step: from here on the screen hears notifications. */
   open() {
     this.lifeState = 'open';
-    const { asked } = NetClient.it;
+    this.asking(() => this.comeIntoSight());
+    if (this.isShut) return;
+    this.fitTop();
+    Stage.it.on('resize', this.fitTop, this);
+    AppFacade.it.registerMediator(this);
+    for (const picture of new Set(this._laterPictures)) this.bring(picture);
+  }
+
+  private comeIntoSight() {
     const { ahead } = this;
     const missed = ahead?.missed.take() ?? [];
     if (ahead) ahead.begin();
@@ -230,12 +238,6 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     const isDrawn = ahead && (ahead.heard === NetClient.it.heard || !this.listNotificationInterests().length);
     if (!this.isShut && !isDrawn) this.draw();
     for (const news of missed) if (!this.isShut) safely(() => this.handleNotification(news));
-    if (this.isShut) return;
-    this.expectAnswers(asked);
-    this.fitTop();
-    Stage.it.on('resize', this.fitTop, this);
-    AppFacade.it.registerMediator(this);
-    for (const picture of new Set(this._laterPictures)) this.bring(picture);
   }
 
   private async bring(picture: string) {
@@ -257,16 +259,18 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
       throw fault;
     }
     if (!this.isOpen) return;
-    const { asked } = NetClient.it;
-    this.askServer();
-    this.draw();
-    this.expectAnswers(asked);
+    this.asking(() => {
+      this.askServer();
+      this.draw();
+    });
   }
 
-  /** Nobody acts on what the screen shows before it knows what it has asked for since that request. */
-  private expectAnswers(asked: number) {
+  /** Nobody acts on what the screen shows before it knows what `ask` asks for. */
+  asking(ask: () => void) {
+    const { asked } = NetClient.it;
+    ask();
     const answers = NetClient.it.answersSince(asked);
-    if (answers) expectAnswers(this.ui, answers);
+    if (answers && !this.isShut) expectAnswers(this.ui, answers);
   }
 
   get isOpen() {

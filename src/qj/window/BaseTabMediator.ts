@@ -165,7 +165,9 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     // A page that still loads comes here again.
     if (page && !page.isOpen) return;
     if (page) Stage.it.reveal(page.ui);
-    page?.byTabChanged();
-    this.onTabChanged(page, index);
+    (page ?? this).asking(() => {
+      page?.byTabChanged();
+      this.onTabChanged(page, index);
+    });
   }
 }

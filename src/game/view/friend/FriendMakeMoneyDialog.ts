@@ -15,6 +15,10 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
   static readonly NAME = 'FriendMakeMoneyDialog';
   static readonly fnId = eOpenRefId.industry;
 
+  override prepare() {
+    return IndustryProxy.re.sendIndustryOthers(this.getArgs());
+  }
+
   init() {
     this._atlasNames = ['shop'];
     this.toDialog();
@@ -31,7 +35,7 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     ui.listBuilding.renderHandler = (cell, index, shop) => {
       cell.imgBuilding.skin = `shop/${BuildingUtil.getLook(shop)}`;
       cell.lbName.text = `${shop.ref.name} ${shop.level}级`;
-      cell.lbIncome.text = `${MathUtil.brief(this.host!.income[index]!)}/分`;
+      cell.lbIncome.text = `${MathUtil.brief(this.host.income[index]!)}/分`;
       cell.btnGo.label = '参观';
       bindView(cell.btnGo, IndustryViewOthers, () => this.getArgs());
     };
@@ -41,17 +45,12 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     };
   }
 
-  override askServer() {
-    IndustryProxy.re.sendIndustryOthers(this.getArgs());
-  }
-
   private get host() {
-    return IndustryProxy.re.getOthers(this.getArgs());
+    return IndustryProxy.re.getOthers(this.getArgs())!;
   }
 
   override draw() {
     const { ui, host } = this;
-    if (!host) return;
     const shops = host.industry.map(info => new IndustryInfoVO(info));
     const [skill, identity, council] = host.ratios as [number, number, number];
     this.setTitle(host.playerName);

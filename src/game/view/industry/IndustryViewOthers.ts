@@ -21,6 +21,10 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
   static readonly NAME = 'IndustryViewOthers';
   static readonly fnId = eOpenRefId.industry;
 
+  override prepare() {
+    return IndustryProxy.re.sendIndustryOthers(this.getArgs());
+  }
+
   init() {
     this._atlasNames = ['folk', 'shop', 'furniture1', 'furniture2', 'furniture3', 'industry'];
     this.setViewComponent(new IndustryViewOthersUI());
@@ -35,7 +39,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, index, info) => {
-      cell.setData(info, `${this.host!.flowers[index]}/${BASKETS_PER_SHOP}`);
+      cell.setData(info, `${this.host.flowers[index]}/${BASKETS_PER_SHOP}`);
       cell.selected = index === ui.listShop.selectedIndex;
     };
     ui.listShop.onSelect = () => this.draw();
@@ -44,17 +48,12 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     ui.listShop.selectedIndex = 0;
   }
 
-  override askServer() {
-    IndustryProxy.re.sendIndustryOthers(this.getArgs());
-  }
-
   private get host() {
-    return IndustryProxy.re.getOthers(this.getArgs());
+    return IndustryProxy.re.getOthers(this.getArgs())!;
   }
 
   override draw() {
     const { ui, host } = this;
-    if (!host) return;
     this.setTitle(`${host.playerName}的店铺`);
     ui.lbSpeed.text = `每分赚 ${MathUtil.brief(host.makeMoneySpeed * 60)}`;
     ui.listShop.array = host.industry.map(info => new IndustryInfoVO(info));
@@ -72,7 +71,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   private give({ target }: ClickEvent) {
     const { host } = this;
-    if (!host) return;
     const index = this.ui.listShop.selectedIndex;
     if (!host.industry.length) return UIHelper.showTips(Language.w65);
     if (!host.giftsLeft) return UIHelper.showTips(Language.w60);

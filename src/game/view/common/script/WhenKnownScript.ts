@@ -1,7 +1,7 @@
 import { answersFor, Script } from '@/qj/engine';
 
-/** That there is nothing is said once the answers are there. */
-export class EmptyTipScript extends Script {
+/** For what is wrong before the answers are there, such as that there is nothing, or no place for the player: it waits. */
+export class WhenKnownScript extends Script {
   override onAwake() {
     this.owner.on('visibleChanged', this.wait, this);
     this.wait();
