@@ -97,6 +97,23 @@ test('who sends his customers home early gets a c at best; who sells well opens 
   ]);
 });
 
+test('the last stage is swept by who has played it at ss, not by who stands before it', async () => {
+  const me = await newSeller();
+  const last = BargainRefMgr.it.stageCount;
+  const standAt = (star: number) =>
+    city.server.world.change(me.saved, () => {
+      for (let id = 1; id < last; id++) me.saved.bargain.stars[id] = 5;
+      me.saved.bargain.stars[last] = star;
+    });
+  const sweep = () => client.send(CmdCode.BargainFastFinish, { stageRefId: last, count: 1 });
+  standAt(4);
+  await expect(sweep()).rejects.toThrow();
+  expect((await enter(last)).stageRefId).toBe(last);
+  await client.send(CmdCode.BargainFinish, { attackBoss: false, talentRefId: [] });
+  standAt(5);
+  expect((await sweep()).reward).toHaveLength(1);
+});
+
 test('nothing is sold that was not on offer, and no guest comes before the end', async () => {
   await newSeller();
   const { trickRefId, score } = await enter(1);

@@ -121,10 +121,10 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return BargainRefMgr.it.getStage(this.page)!;
   }
 
-  /** The last stage has none after it: it is swept from its own page. */
+  /** The last stage has none after it: once it stands at ss it is swept from its own page. */
   private get sweepsItself() {
     const { re } = BargainProxy;
-    return this.page === re.getLevelTotalCount() && re.getLevelStar(this.page - 1) >= SS;
+    return this.page === re.getLevelTotalCount() && re.getLevelStar(this.page) >= SS;
   }
 
   /** The page that was seen last, or the newest stage. */
