@@ -13,7 +13,7 @@ import { tally } from './stats';
 
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 /** Diamonds for a yuan: where the goods of a paid order cannot be handed over any more, and what counts as charged. */
-const DIAMONDS_A_YUAN = 100;
+export const DIAMONDS_A_YUAN = 100;
 /** Of so many orders one remembers that they were delivered. */
 const REMEMBERED = 50;
 /** So long an order waits for its money; nobody who means it places so many meanwhile. */

@@ -26,6 +26,7 @@ import { isResident } from '../residents';
 import { type Activity, isRunning, lastRun, PLANS, rowOf, runOf } from './index';
 import { gold } from './rewardCells';
 import { beginDays, progressOf, seeProgress, statesOf } from './state';
+import type { TablesOf } from './tables';
 import { take } from './taken';
 
 const DAY = TimerUtils.oneDayMilliseconds;
@@ -38,6 +39,14 @@ const measures = new Map<net.CmdEnumActivityType, Measure>();
 /** Says how far somebody is towards a goal of this kind, where that isn't how far he raised a figure in the activity. */
 export const measure = (type: net.CmdEnumActivityType, how: Measure) => measures.set(type, how);
 
+type Kind = net.CmdEnumActivityType;
+type Bonus<K extends Kind> = (player: Player, activity: Activity<TablesOf<K>>, goal: GoalRef) => string;
+const bonuses = new Map<Kind, Bonus<Kind>>();
+
+/** Says what comes with the reward of a goal of this kind, whether it is claimed or sent: such as a lot that is drawn. */
+export const addBonus = <K extends Kind>(type: K, bonus: Bonus<K>) =>
+  bonuses.set(type, bonus as unknown as Bonus<Kind>);
+
 function isReached(player: Player, activity: Activity, goal: GoalRef) {
   const progress = seeProgress(player, activity);
   const itemId = Number(goal.stat);
@@ -48,9 +57,12 @@ function isReached(player: Player, activity: Activity, goal: GoalRef) {
 
 const rowsOf = ({ tables }: Activity, table: string) => tables[table]!;
 
-function rewardFor(player: Player, activity: Activity, { reward, instead }: GoalRef) {
+function rewardFor(player: Player, activity: Activity, goal: GoalRef) {
+  const { reward, instead } = goal;
   const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
-  return rewardAt(cell, player.now, itemId => collectorOf(activity, itemId, player.now));
+  const bonus = bonuses.get(activity.type)?.(player, activity, goal);
+  const all = [cell, bonus].filter(Boolean).join();
+  return rewardAt(all, player.now, itemId => collectorOf(activity, itemId, player.now));
 }
 
 /** For which activity an item is a point: for this one, or another that runs beside it. */

@@ -8,7 +8,9 @@ import {
   POINTS,
 } from '@/game/view/kfLimitRank/consumeRules';
 import { PIECES } from '../../ref/clothes/wardrobe';
+import { item } from '../activities/rewardCells';
 import { scaled } from '../contests';
+import { DIAMONDS_A_YUAN } from '../purchases';
 import { GOOD_A_DAY } from '../race/good';
 import { PEOPLE, type Places, TEAMS } from '../race/plans';
 import { inTurn } from '../race/turns';
@@ -24,11 +26,11 @@ const PARCELS: [amount: number, diamonds: number][] = [
 ];
 const GOODS = 10;
 const FIRST_PARCEL = 208021;
-/** Presents for whoever passes by, or has charged so much today. */
-const PRESENTS: [refId: number, charged: number][] = [
+/** Presents for whoever passes by, or pays so many yuan in these days. */
+const PRESENTS: [refId: number, yuan: number][] = [
   [208026, 0],
-  [208027, 600],
-  [208028, 3000],
+  [208027, 6],
+  [208028, 30],
 ];
 /** What a present brings. */
 const GIFT_POINTS = 50;
@@ -200,7 +202,10 @@ function tablesOf(line: Line, i: number, isOfTowns: boolean): ConsumeRefs {
         ...{ refId: FIRST_PARCEL + LINES.indexOf(line) * GOODS + j, amount },
         ...{ score: diamonds, price: `1_${Item.DIAMONDS}_${diamonds}`, vipExp: 0 },
       })),
-      ...PRESENTS.map(([refId, vipExp]) => ({ refId, amount: 1, score: GIFT_POINTS, price: '', vipExp })),
+      ...PRESENTS.map(([refId, yuan]) => ({
+        ...{ refId, amount: 1, score: GIFT_POINTS, price: '', vipExp: yuan * DIAMONDS_A_YUAN },
+        ...{ stat: yuan ? 'yuanPaid' : 'loginDays', targetValue: yuan || 1, reward: item(refId, 1) },
+      })),
     ],
     kfLimitRankPointsRef: [...clothes, ...EXCHANGE].map(([reward, cost, count], j) => ({
       ...{ type: i + 1, sort: j + 1 },

@@ -10,6 +10,7 @@ const LIPSTICK = 208022;
 const FREE = 208026;
 const MELON = 208073;
 const FOR_CHARGING = 208027;
+const FOR_CHARGING_MORE = 208028;
 const COINS = '1_9';
 
 const city = useTestServer();
@@ -46,6 +47,22 @@ test('whoever buys a parcel climbs by its points, opens it, and exchanges them',
   expect(player.count(LIPSTICK)).toBe(0);
   await gm('pay', 1);
   expect((await buy(FOR_CHARGING, 1)).reward).toHaveLength(1);
+});
+
+test('presents for whoever charges something count the whole race, and come by mail to who forgets them', async () => {
+  const { player, activityId } = await visitor('consume-towns-1', eOpenRefId.kfLimitRank1);
+  const take = (itemId: number) => client.send(CmdCode.KfLimitRankBuy, { activityId, itemId, count: 1 });
+  await gm('pay', 1);
+  await gm('days', 1);
+  await take(FOR_CHARGING);
+  await expect(take(FOR_CHARGING)).rejects.toThrow();
+  await expect(take(FOR_CHARGING_MORE)).rejects.toThrow();
+  for (let i = 0; i < 4; i++) await gm('pay', 1);
+  await gm('days', 3);
+  const { email } = await client.send(CmdCode.EmailList);
+  const { attachment } = email.find(({ title }) => title === '九城大采购的奖励')!;
+  expect(attachment.split(',').slice(0, 2)).toEqual([`1_${FREE}_1`, `1_${FOR_CHARGING_MORE}_1`]);
+  expect(player.count(FOR_CHARGING)).toBe(1);
 });
 
 test('a race of all towns rewards the player and his town, and writes to who forgets it, once', async () => {

@@ -1,7 +1,14 @@
 import { net } from '@gen/net';
-import { type ConsumeRefs, exchangeKey, freshPurchases, POINTS } from '@/game/view/kfLimitRank/consumeRules';
+import { isGoal } from '@/game/view/dynamicActivity/activityRules';
+import {
+  type ConsumePresentRef,
+  type ConsumeRefs,
+  exchangeKey,
+  freshPurchases,
+  POINTS,
+} from '@/game/view/kfLimitRank/consumeRules';
 import { type Activity, activitiesOf, activityOf, isRunning } from '../activities';
-import { claimPlace } from '../activities/rewards';
+import { claim, claimPlace } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
 import { feature } from '../feature';
 import { timesCell } from '../items';
@@ -35,14 +42,22 @@ const ofType = (player: Player, type: number) => activityOf(player, ofCity, acti
 const selling = (player: Player, refId: number) =>
   activityOf(player, ofCity, activity => activity.tables.kfLimitRankShopRef.some(row => row.refId === refId));
 
+/** Gives a present, which brings points as long as there is a race. */
+function takePresent(player: Player, activity: Activity<ConsumeRefs>, { refId, score }: ConsumePresentRef) {
+  const reward = claim(player, activity, 'kfLimitRankShopRef', refId);
+  if (isRunning(player, activity)) raise(player, activity, POINTS, score);
+  stateOf(player, activity).bought[refId] = 1;
+  return reward;
+}
+
 /** Sells a parcel. It brings its points, and not once more what was spent on it. */
 function buy(player: Player, activity: Activity<ConsumeRefs>, refId: number, count: number) {
-  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
   const row = activity.tables.kfLimitRankShopRef.find(one => one.refId === refId) ?? refuse(ResultCode.badRequest);
+  if (isGoal(row)) return takePresent(player, activity, row);
+  if (!isRunning(player, activity)) refuse(ResultCode.activityOver);
   const { bought } = stateOf(player, activity);
   if (count < 1) refuse(ResultCode.badRequest);
   if ((bought[refId] ?? 0) + count > row.amount) refuse(ResultCode.soldOut);
-  if (!row.price && player.cumulativeChargeDaily < row.vipExp) refuse(ResultCode.notCollected);
   const before = riseOf(player, activity, POINTS);
   player.pay(timesCell(row.price, count));
   raise(player, activity, POINTS, before + row.score * count - riseOf(player, activity, POINTS));

@@ -48,7 +48,7 @@ export function teaseFor({ id, rank, score }: Runner, isOver: boolean, ours?: Ru
 
 measure(net.CmdEnumActivityType.kfGuildRankActivity, guildScore);
 
-/** The table of a race that holds its stages, or its packages. */
+/** The table of a race that holds a stage, or its packages. */
 function tableOf(activity: Activity, isOne: (row: object) => boolean) {
   if (!activity.race) refuse(ResultCode.badRequest);
   const { tables } = activity;
@@ -60,7 +60,8 @@ const find = (player: Player, activityId: string) => activityOf(player, undefine
 export const race = feature({
   RaceTakeStage(player, { activityId, refId }) {
     const activity = find(player, activityId);
-    return { activityId, reward: claim(player, activity, tableOf(activity, isGoal), refId) };
+    const isMeant = (row: object) => isGoal(row) && row.refId === refId;
+    return { activityId, reward: claim(player, activity, tableOf(activity, isMeant), refId) };
   },
 
   RaceTakePlaces: (player, { activityId }) => ({

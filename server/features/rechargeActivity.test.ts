@@ -97,6 +97,12 @@ test('an envelope with change is opened once a day by who has paid, and holds wh
   expect(await refusal(open())).toBe('已领取奖励');
   await gm('days', 1);
   expect(await refusal(open())).toBe('未达到领取条件');
+  // Whoever forgets it gets both of its parts by mail.
+  await gm('pay', 1);
+  await gm('days', 1);
+  const { email } = await NetClient.it.send(CmdCode.EmailList);
+  const { attachment } = email.find(({ title }) => title === '找零红封的奖励')!;
+  expect(attachment).toMatch(/^1_100002_60,1_100002_(40|100|240|600)$/);
 });
 
 test('offers come one at a time, while no clothes are on sale, and each product is in one of them', () => {

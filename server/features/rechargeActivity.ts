@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { draw } from '@/qj/util/chance';
 import { activitiesOf, activityOf, runningOf } from '../activities';
-import { claim } from '../activities/rewards';
+import { addBonus, claim } from '../activities/rewards';
 import { sell, sellForMoney } from '../activities/sales';
 import { raise, riseOf } from '../activities/state';
 import { onDay } from '../days';
@@ -39,15 +39,17 @@ onDay('firstCharge', (player, days) => {
 });
 
 /** The first day brings clothes. */
-function clothesOf(player: Player) {
-  const [woman, man] = firstChargeOf(player).tables.firstChargeConfigRef[0]!.suitIds;
-  return player.grant(suitCell(player, woman!, man!));
-}
+addBonus(firstCharge, (player, { tables }, { refId }) => {
+  const [woman, man] = tables.firstChargeConfigRef[0]!.suitIds;
+  return refId === SUIT_DAY ? suitCell(player, woman!, man!) : '';
+});
+
+/** An envelope holds change of which nobody knows how much. */
+addBonus(stochasticRecharge, (_, { tables }) => draw(tables.stochasticLotRef, ({ weight }) => weight).reward);
 
 export const offers = feature({
   FirstChargeDailyReward(player, { refId, days }) {
-    const reward = claim(player, activityOf(player, firstCharge), 'firstChargeRef', days);
-    return { refId, days, reward: days === SUIT_DAY ? [...clothesOf(player), ...reward] : reward };
+    return { refId, days, reward: claim(player, activityOf(player, firstCharge), 'firstChargeRef', days) };
   },
 
   DyLimitBuyGiftBuy(player, { activityId, refId, count }) {
@@ -62,8 +64,6 @@ export const offers = feature({
 
   StochasticRechargeOpen(player, { activityId }) {
     const activity = runningOf(player, stochasticRecharge, activityId);
-    const sure = claim(player, activity, 'stochasticRechargeRef', 1);
-    const lot = draw(activity.tables.stochasticLotRef, ({ weight }) => weight);
-    return { activityId, refId: lot.refId, reward: [...sure, ...player.grant(lot.reward)] };
+    return { activityId, reward: claim(player, activity, 'stochasticRechargeRef', 1) };
   },
 });

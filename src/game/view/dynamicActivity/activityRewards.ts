@@ -44,7 +44,7 @@ const collectorOf = (itemId: number) => DynamicActivityProxy.re.shown.find(({ re
 
 /** The goals of a table: tasks, stages, levels. */
 export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
-  info.getRefs<Ref>(table).map(row => {
+  (info.getRefs(table).filter(isGoal) as Ref[]).map(row => {
     const ref = { ...row, reward: rewardAt(row.reward, TimerUtils.serverTime, collectorOf) };
     const done = doneIn(info, ref);
     const isReached = done >= ref.targetValue && !isLocked(progressIn(info), ref);

@@ -8,7 +8,7 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { LimitTimeConsumeProxy } from '@/game/view/limitTimeConsume/LimitTimeConsumeProxy';
 import { followRace } from '@/game/view/race/followRace';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
-import type { ConsumePointsRef, ConsumeShopRef, ConsumeTypeRef } from './consumeRules';
+import type { ConsumePointsRef, ConsumePresentRef, ConsumeShopRef, ConsumeTypeRef } from './consumeRules';
 import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const STAGES = 'kfLimitRankStageRef';
@@ -48,6 +48,11 @@ export class ConsumeRace {
 
   get shopRefs() {
     return this.info.getRefs<ConsumeShopRef>(KfLimitRankProxy.kfLimitRankShopRef);
+  }
+
+  /** What there is for whoever passes by or charges something. */
+  get presents() {
+    return getGoals<ConsumePresentRef>(this.info, KfLimitRankProxy.kfLimitRankShopRef);
   }
 
   get pointsRefs() {

@@ -7,7 +7,7 @@ interface ShopUI extends View {
   list: List<KfLimitTimeConsumeShopItem>;
 }
 
-/** The presents of such a race: one for whoever passes by, more for who has charged today. It is opened with the activity's id. */
+/** The presents of such a race: one for whoever passes by, more for who charges something. It is opened with the activity's id. */
 export abstract class ConsumeShopDialog<UI extends ShopUI> extends BaseMediator<UI, string> {
   override listNotificationInterests() {
     return CONSUME_CAUSES;
@@ -18,6 +18,6 @@ export abstract class ConsumeShopDialog<UI extends ShopUI> extends BaseMediator<
     if (!race) return this.destroy();
     const { list } = this.ui;
     list.renderHandler = (cell, _, ref) => cell.setData(ref, this.getArgs());
-    list.array = race.shopRefs.filter(({ price }) => !price);
+    list.array = race.presents.map(({ ref }) => ref);
   }
 }

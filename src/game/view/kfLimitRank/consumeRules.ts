@@ -24,10 +24,13 @@ export interface ConsumeShopRef {
   amount: number;
   /** The points that one brings. */
   score: number;
-  /** Empty for a present to whoever has charged `vipExp` diamonds today. */
+  /** Empty for a present. */
   price: string;
   vipExp: number;
 }
+
+/** A present to whoever has charged `vipExp` diamonds in these days: who forgets it gets it by mail. */
+export type ConsumePresentRef = ConsumeShopRef & GoalRef;
 
 export interface ConsumePointsRef {
   type: number;
@@ -46,7 +49,7 @@ export type ConsumeRefs = {
   /** What it looks like among the other races. */
   kfLimitRankRef: RankActivityRef[];
   kfLimitRankTypeRef: ConsumeTypeRef[];
-  kfLimitRankShopRef: ConsumeShopRef[];
+  kfLimitRankShopRef: (ConsumeShopRef | ConsumePresentRef)[];
   kfLimitRankPointsRef: ConsumePointsRef[];
   kfLimitRankStageRef: GoalRef[];
   kfLimitRankRewardRef: ConsumePlaceRef[];

@@ -1,10 +1,10 @@
 import { KfLimitTimeConsumeShopItemUI } from '@gen/ui/kfLimitRank/item/KfLimitTimeConsumeShopItemUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { isReady } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
@@ -22,7 +22,7 @@ const MOST = 999;
 /** The parcel lands on the pile before it is opened. */
 const DROP_MS = 500;
 
-/** A parcel that is for sale, or a present for whoever has charged so much today. */
+/** A parcel that is for sale, or a present for whoever charges so much in these days. */
 export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
   setData(ref: ConsumeShopRef, activityId: string) {
     const race = ConsumeRace.of(activityId);
@@ -33,9 +33,9 @@ export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
     const item = new ItemVO(refId, 1);
     const remaining = amount - (state.getShopBuyCount(refId) ?? 0);
     const [cost] = ItemUtils.design2itemList(price);
-    const { cumulativeChargeDaily = 0 } = GlobalData.player;
+    const present = race.presents.find(goal => goal.ref.refId === refId);
     const isFree = !cost;
-    const isReached = vipExp <= cumulativeChargeDaily;
+    const isReached = !!present && isReady(present);
     this.viewItem.setData(item);
     this.lbName.text = item.itemName;
     this.htmlDesc.innerHTML = item.getItemConfig()?.desc ?? '';
@@ -46,10 +46,11 @@ export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
     this.imgCard.skin = remaining <= 0 ? 'card-off' : isFree && isReached ? 'card-hot' : 'card';
     this.boxCost.visible = this.boxLimit.visible = !isFree && remaining > 0;
     this.lbCharge.visible = isFree && vipExp > 0 && remaining > 0;
-    this.lbCharge.text = StringUtil.format(Language.y154, cumulativeChargeDaily, vipExp);
+    const charged = present ? (vipExp * present.progress) / present.ref.targetValue : 0;
+    this.lbCharge.text = StringUtil.format(Language.y154, charged, vipExp);
     this.lbLimit.text = `剩 ${remaining}`;
     this.lbBuy.text = !isFree ? Buy : isReached ? Receive : Goto;
-    this.btnBuy.skin = !race.isGoing ? 'btn-grey' : isFree && !isReached ? 'btn-blue' : 'btn-green';
+    this.btnBuy.skin = isReached ? 'btn-green' : !race.isGoing ? 'btn-grey' : isFree ? 'btn-blue' : 'btn-green';
     RPMgr.setIcon(
       remaining > 0 && (isFree ? isReached : cost.itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR),
       this.imgRed,
@@ -59,9 +60,9 @@ export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
       this.lbCost.text = MathUtil.brief(cost.count);
     }
     this.btnBuy.onClick(event => {
+      if (isReached) return buy(race, refId, amount, event);
       if (!race.isGoing) return UIHelper.showTips(Language.p181);
       if (cost) return askToBuy(race, item, cost, Math.min(remaining, MOST), event);
-      if (isReached) return buy(race, refId, amount, event);
       return UIHelper.showRechargeDiamondView();
     });
   }
