@@ -1,9 +1,19 @@
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
 import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
+import { challenge } from '@/game/view/arena/challenge';
+import { offerAttempts } from '@/game/view/bargain/sweep';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { hasPostcard } from '@/game/view/globalTalent/visit';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { hasStrength } from '@/game/view/silkRoad/hasStrength';
+import { restoreEnergy } from '@/game/view/soulmate/goOut';
+import { recruit } from '@/game/view/talentRecruit/recruit';
+import { TalentRecruitProxy } from '@/game/view/talentRecruit/TalentRecruitProxy';
+import { VipProxy } from '@/game/view/vip/VipProxy';
+import type { ClickEvent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
@@ -38,7 +48,7 @@ async function customer(level = 60) {
 }
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ItemProxy, ExpireTimerProxy, LimitGiftProxy];
+  const models: ProxyClass[] = [ItemProxy, ExpireTimerProxy, LimitGiftProxy, TalentRecruitProxy, VipProxy];
   for (const type of models) AppFacade.it.registerProxy(type);
 });
 beforeEach(() => {
@@ -59,6 +69,25 @@ test('who misses the same thing twice is offered one gift a day, and none on the
   // The same one rests for some days, another is welcome.
   expect(await lack(COINS)).toEqual([]);
   expect(await lack(GOLD)).toEqual([NEEDS_GOLD]);
+});
+
+test('whoever runs out of attempts or tickets is heard, whatever window tells him so', async () => {
+  await customer();
+  const heard: number[] = [];
+  EventCenter.ED.on(NotifyName.ITEM_NOT_ENOUGH, null, (itemRefId: number) => heard.push(itemRefId));
+  vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+  vi.spyOn(UIHelper, 'showBuyPackConfirmView').mockResolvedValue();
+  const event = { target: {} } as ClickEvent;
+  offerAttempts();
+  hasStrength();
+  hasPostcard(event);
+  challenge(1, event);
+  recruit(TalentRecruitProxy.TypeTicket, 1, event);
+  restoreEnergy(event);
+  expect(heard).toEqual([
+    ...[Item.BargainNum, Item.SILK_ROAD_COIN2, Item.POSTCARD, Item.HOUSE_CONTRACT, Item.ZhaoMuQuan, Item.PHYSICAL],
+  ]);
+  for (const item of heard) expect(LimitGiftRefMgr.it.notEnoughItemRefId).toContain(item);
 });
 
 test('beginners are offered nothing', async () => {

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { NotifyName } from '@/data/NotifyName';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { TEN } from '@/game/view/draw/drawRules';
@@ -6,6 +7,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { EventCenter } from '@/qj/facade/EventCenter';
 import { readDrawn } from './drawn';
 import { recruitCost, recruitRef } from './recruitRules';
 import { TalentRecruitProxy } from './TalentRecruitProxy';
@@ -39,6 +41,7 @@ export function recruit(type: number, times: number, { target }: ClickEvent) {
   if (needed.isEnough) return draw();
   const rest = ItemUtils.design2itemList(cost).filter(({ itemRefId }) => itemRefId !== needed.itemRefId);
   if (!rest.length) return ItemUtils.checkAndShowConsumeEnough([needed]);
+  EventCenter.eventAll(NotifyName.ITEM_NOT_ENOUGH, needed.itemRefId);
   const missing = needed.count - needed.getBagCount();
   const { ticketsLeft } = TalentRecruitProxy.re;
   if (missing > ticketsLeft)
