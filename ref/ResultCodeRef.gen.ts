@@ -211,6 +211,8 @@ export const RESULT_CODES = {
   refineLocks: [8660, '最多可锁定2种属性进行洗炼'],
   epigraphFull: [8661, '这里已经刻满了'],
   paintSame: [8662, '无法涂装'],
+  vehicleShown: [8663, '你出门就坐它，不能卖'],
+  vehicleRaces: [8664, '它在赛车队里，先换下来'],
   gearGone: [8671, '未选择马具'],
   gearFull: [8672, '马具已满级'],
   gearAlone: [8673, '还差一件同品质的闲置马具'],

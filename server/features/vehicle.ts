@@ -98,11 +98,16 @@ onLife((player, draw) => {
   player.vehicles[uniqueId]!.paint = Math.max(draw(-2, PAINT_NAMES.length - 1), 0);
 });
 
+const shownId = (player: Player) =>
+  player.vehicles[player.garage.shownId] ? player.garage.shownId : bestOf(parked(player))?.uniqueId;
+
 /** The one in which he goes out, for whoever meets him; nothing while he goes on foot. */
 export function shownVehicle(player: Player) {
-  const vehicle = player.vehicles[player.garage.shownId] ?? bestOf(parked(player));
+  const vehicle = player.vehicles[shownId(player) ?? 0];
   return vehicle && { itemRefId: vehicle.itemRefId, paint: vehicle.paint };
 }
+
+const racing = ({ racecourse }: Player) => Object.values(racecourse.teams).flatMap(({ vehicles }) => vehicles);
 
 export function vehicleOf(player: Player, uniqueId: number) {
   checkOpen(player, eOpenRefId.vehicle);
@@ -112,7 +117,8 @@ export function vehicleOf(player: Player, uniqueId: number) {
 /** Builds one, and tells what went into it. */
 function build(player: Player, itemRefId: number) {
   if (!VehicleRefMgr.it.getVehicleRefById(itemRefId)) refuse(ResultCode.badRequest);
-  const taken = ingredientsFor(itemRefId, parked(player)) ?? refuse(ResultCode.vehicleIngredients);
+  const kept = new Set([player.garage.shownId, ...racing(player)]);
+  const taken = ingredientsFor(itemRefId, parked(player), kept) ?? refuse(ResultCode.vehicleIngredients);
   player.pay(ALUMINIUM, orderRefOf(itemRefId).iron);
   for (const { uniqueId } of taken) remove(player, uniqueId);
   const { garage } = VipLevelRefMgr.it.getVipLevelRefById(player.vipLevel)!;
@@ -177,6 +183,8 @@ export const vehicle = feature(state, {
       if (vehicle.talentRefId) refuse(ResultCode.vehicleDriven);
       if (vehicle.level) refuse(ResultCode.vehicleRaised);
       if (refOf(vehicle.itemRefId).order >= PRECIOUS) refuse(ResultCode.vehiclePrecious);
+      if (id === shownId(player)) refuse(ResultCode.vehicleShown);
+      if (racing(player).includes(id)) refuse(ResultCode.vehicleRaces);
       remove(player, id);
       return [...player.grant(orderRefOf(vehicle.itemRefId).sale), ...player.grant(EPIGRAPH, scrollsOf(vehicle))];
     });

@@ -74,11 +74,10 @@ test('the centre leads: other buildings follow it, and new teams come', async ()
   expect(re.getRunners(1).map(one => one?.itemRefId)).toEqual([BIKE]);
   await re.sendStart(2);
   await expect(re.sendLineUp(1, [player.idOf(TRAM)])).rejects.toThrow();
-  // Who is sold or built into another one is missed by nobody.
-  await VehicleProxy.re.sendSale([player.idOf(BIKE)]);
-  await player.look();
-  expect(re.getRunners(1)).toEqual([]);
-  expect(tips).toEqual(['先升级赛马中心', '赛马中心4级，这队才到', '有座驾跟着别的队歇着呢']);
+  await expect(VehicleProxy.re.sendSale([player.idOf(BIKE)])).rejects.toThrow();
+  expect(tips).toEqual([
+    ...['先升级赛马中心', '赛马中心4级，这队才到', '有座驾跟着别的队歇着呢', '它在赛车队里，先换下来'],
+  ]);
 });
 
 test('counters sell what their boards say, as much as there is today', async () => {

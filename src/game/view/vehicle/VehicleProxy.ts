@@ -19,7 +19,8 @@ export class VehicleProxy extends BaseProxy {
 
   private readonly vehicles = new Map<number, VehicleInfoVO>();
   readonly stable = new Stable(() => this.apply());
-  private shownId = 0;
+  /** The one that the player has chosen to go out in; 0 leaves it to the best. */
+  chosenId = 0;
 
   override onRegister() {
     FightUtil.addSource(Language.w35, talentRefId => {
@@ -43,7 +44,7 @@ export class VehicleProxy extends BaseProxy {
       new InitReqFn(CmdCode.VehicleInfoList, ({ vehicleInfo, shownId }) => {
         this.vehicles.clear();
         this.hold(vehicleInfo);
-        this.shownId = shownId;
+        this.chosenId = shownId;
         FightUtil.changed();
       }),
       new InitReqFn(CmdCode.VehicleEquipmentList, ({ vehicleEquipments }) => {
@@ -62,7 +63,7 @@ export class VehicleProxy extends BaseProxy {
     for (const id of uniqueIds) {
       this.vehicles.delete(id);
       for (const piece of this.stable.wornBy(id)) piece.vehicleUniqueId = 0;
-      if (this.shownId === id) this.shownId = 0;
+      if (this.chosenId === id) this.chosenId = 0;
     }
   }
 
@@ -92,7 +93,7 @@ export class VehicleProxy extends BaseProxy {
 
   /** The one in which the player goes out; nothing while he goes on foot. */
   get shown() {
-    return this.vehicles.get(this.shownId) ?? bestOf(this.all);
+    return this.vehicles.get(this.chosenId) ?? bestOf(this.all);
   }
 
   sendLevelUp(uniqueId: number, targetLevel: number) {
@@ -183,7 +184,7 @@ export class VehicleProxy extends BaseProxy {
   /** 0 leaves it to the best. */
   sendShow(uniqueId: number) {
     return NetClient.it.askOnce(CmdCode.VehicleShow, { uniqueId }, reply => {
-      this.shownId = reply.uniqueId;
+      this.chosenId = reply.uniqueId;
       this.apply();
     });
   }

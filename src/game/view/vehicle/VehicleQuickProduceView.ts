@@ -7,8 +7,9 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { keptVehicles } from './keptVehicles';
 import { celebrate } from './produce';
-import { quickPlan } from './quickPlan';
+import { quickPlan, takenFor } from './quickPlan';
 import { VehicleProxy } from './VehicleProxy';
 import { orderRefOf } from './vehicleRules';
 
@@ -22,13 +23,12 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
 
   init() {
     this.toDialog();
-    this.plan = quickPlan(VehicleProxy.re.all, ItemProxy.re.getCount(Item.ALUMINIUM));
+    this.plan = quickPlan(VehicleProxy.re.all, keptVehicles(), ItemProxy.re.getCount(Item.ALUMINIUM));
     this.setViewComponent(new VehicleQuickProduceViewUI());
   }
 
   override onInitUI() {
     const { ui } = this;
-    ui.list.renderHandler = (cell, index, id: number) => cell.show(id, !this.dropped.has(index));
     ui.list.onSelect = index => {
       if (!this.dropped.delete(index)) this.dropped.add(index);
       this.draw();
@@ -49,9 +49,10 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
   override draw() {
     const { ui, plan, chosen } = this;
     const sum = (column: 'iron' | 'taken') => chosen.reduce((total, id) => total + orderRefOf(id)[column], 0);
-    ui.list.array = plan;
+    const taken = takenFor(chosen, VehicleProxy.re.all, keptVehicles());
+    ui.list.array = plan.map((id, index) => ({ id, taken: this.dropped.has(index) ? undefined : taken.shift() }));
     ui.boxEmpty.visible = !plan.length;
-    if (!plan.length && quickPlan(VehicleProxy.re.all, Infinity).length) {
+    if (!plan.length && quickPlan(VehicleProxy.re.all, keptVehicles(), Infinity).length) {
       ui.boxEmpty.lbEmpty.text = '旧车有了，精铁不够';
       ui.boxEmpty.lbEmptyHint.text = '卖掉用不着的，也能换些精铁';
     }

@@ -7,12 +7,14 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
+import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { whyNeeded } from './keptVehicles';
 import type { VehicleInfoVO } from './VehicleInfoVO';
 import { VehicleProxy } from './VehicleProxy';
 import { VehicleUtil } from './VehicleUtil';
 import { orderRefOf } from './vehicleRules';
-import { PRECIOUS, scrollsOf } from './workshopRules';
+import { namesOf, PRECIOUS, scrollsOf } from './workshopRules';
 
 const ORDERS = [1, 2, 3];
 
@@ -41,13 +43,18 @@ export class VehicleSellConfirmView extends BaseMediator<VehicleSellConfirmViewU
     };
     ui.listOrders.renderHandler = (cell, _, order: number) => cell.show(order, this.isWhole(order));
     ui.listOrders.onSelect = (_, order: number) => this.toggle(order);
-    UIHelper.bindClick(ui.btnSell, async ({ target }) => {
+    UIHelper.bindClick(ui.btnSell, event => {
       if (!this.chosen.size) return UIHelper.showTips(Language.languageVehicle.vehicleNoSelectSellItem);
-      BeMgr.it.bindCode(target, CmdCode.VehicleSale);
-      const { reward } = await VehicleProxy.re.sendSale([...this.chosen]);
-      this.onBtnClose();
-      showReward(reward);
+      const vehicles = VehicleProxy.re.all.filter(({ uniqueId }) => this.chosen.has(uniqueId));
+      UIHelper.showConfirmView(`${namesOf(vehicles)}，卖了就开走了。卖吗？`, () => this.sell(event));
     });
+  }
+
+  private async sell({ target }: ClickEvent) {
+    BeMgr.it.bindCode(target, CmdCode.VehicleSale);
+    const { reward } = await VehicleProxy.re.sendSale([...this.chosen]);
+    this.onBtnClose();
+    showReward(reward);
   }
 
   private ofOrder(order: number) {
@@ -87,9 +94,9 @@ export class VehicleSellConfirmView extends BaseMediator<VehicleSellConfirmViewU
 }
 
 /** Why a vehicle can't be sold; nothing when it can. */
-function whyKept({ talentRefId, level, ref }: VehicleInfoVO) {
+function whyKept({ uniqueId, talentRefId, level, ref }: VehicleInfoVO) {
   const { vehicleSelectEquippedItem, vehicleSelectEnhancedItem, vehicleSelectRedItem } = Language.languageVehicle;
   if (talentRefId) return vehicleSelectEquippedItem;
   if (level) return vehicleSelectEnhancedItem;
-  return ref.order >= PRECIOUS ? vehicleSelectRedItem : '';
+  return ref.order >= PRECIOUS ? vehicleSelectRedItem : whyNeeded(uniqueId);
 }

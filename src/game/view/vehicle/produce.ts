@@ -9,9 +9,10 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { keptVehicles } from './keptVehicles';
 import { VehicleProxy } from './VehicleProxy';
 import { orderRefOf, refOf } from './vehicleRules';
-import { ingredientsFor } from './workshopRules';
+import { ingredientsFor, namesOf } from './workshopRules';
 
 export const garageLimit = () => VipLevelRefMgr.it.getVipLevelRefById(GlobalData.player.vipLevel)!.garage;
 
@@ -23,7 +24,7 @@ export const celebrate = (vehicles: readonly net.CmdVehicleInfoVO[]) =>
 export function produce(itemRefId: number, { target }: ClickEvent) {
   const { re } = VehicleProxy;
   const { vehicleNoEnoughProduceMaterial } = Language.languageVehicle;
-  const taken = ingredientsFor(itemRefId, re.all);
+  const taken = ingredientsFor(itemRefId, re.all, keptVehicles());
   if (!taken) return UIHelper.showTips(vehicleNoEnoughProduceMaterial);
   const iron = new ItemVO(eCURRENCY_INITIAL_TYPE.ALUMINIUM, orderRefOf(itemRefId).iron);
   if (!ItemUtils.checkAndShowConsumeEnough([iron], '', vehicleNoEnoughProduceMaterial)) return;
@@ -33,8 +34,7 @@ export function produce(itemRefId: number, { target }: ClickEvent) {
     celebrate((await re.sendCompose(itemRefId)).vehicleInfo);
   };
   if (!taken.length) return build();
-  const names = taken.map(vehicle => refOf(vehicle.itemRefId).name).join('、');
-  UIHelper.showConfirmView(`${names}要拆了做材料，打造${refOf(itemRefId).name}吗？`, build);
+  UIHelper.showConfirmView(`${namesOf(taken)}要拆了做材料，打造${refOf(itemRefId).name}吗？`, build);
 }
 
 const offerVip = () => UIHelper.showConfirmView(Language.p812, () => GetWayMgr.it.pushMediatorOfId(eGetWayType.VIP));

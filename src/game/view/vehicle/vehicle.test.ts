@@ -7,14 +7,16 @@ import { eAttributeType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { RacecourseProxy } from '@/game/view/racecourse/RacecourseProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { VehicleListItem } from './item/VehicleListItem';
-import { quickPlan } from './quickPlan';
+import { keptVehicles } from './keptVehicles';
+import { quickPlan, takenFor } from './quickPlan';
 import { VehicleProxy } from './VehicleProxy';
 import { VehicleUtil } from './VehicleUtil';
 import { echoOf, PARTS, refOf, scoreOf } from './vehicleRules';
-import { CAREFUL, hasRoll, refineCost } from './workshopRules';
+import { CAREFUL, hasRoll, namesOf, refineCost } from './workshopRules';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
@@ -24,6 +26,7 @@ const { operate, minAtk, minHp } = eAttributeType;
 const { newPlayer } = useTestServer();
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
+AppFacade.it.registerProxy(RacecourseProxy);
 let re = AppFacade.it.registerProxy(VehicleProxy);
 
 beforeAll(loadTablesFromDisk);
@@ -182,7 +185,6 @@ test('a reset gives all iron back, a sale what was engraved; what is driven, rai
   await re.sendPutOn(bicycle, TalentProxy.re.getTalentRefIds()[0]!);
   await expect(re.sendSale([bicycle])).rejects.toThrow();
   await re.sendTakeOff(bicycle);
-  await re.sendShow(bicycle);
   await re.sendSale([bicycle]);
   expect([player.count(Item.ALUMINIUM), player.count(Item.EPIGRAPH), re.shown!.itemRefId]).toEqual([110, 3, SWAN]);
   expect(tips).toEqual([
@@ -219,13 +221,33 @@ test('gear grows on gear of its quality, and gives it back', async () => {
 test('old vehicles that stand about become better ones, each of them used once', async () => {
   const player = await driver({ [BICYCLE]: 3, [CHERRY]: 1, [OLD_TIMER]: 1, [Item.ALUMINIUM]: 100 });
   await re.sendPutOn(vehicleOf(CHERRY).uniqueId, TalentProxy.re.getTalentRefIds()[0]!);
-  const plan = quickPlan(re.all, player.count(Item.ALUMINIUM));
+  const plan = quickPlan(re.all, new Set(), player.count(Item.ALUMINIUM));
   expect(plan.map(id => refOf(id).order)).toEqual([4, 2, 2, 2]);
   await re.sendQuickCompose(plan);
   expect([re.all.length, player.count(Item.ALUMINIUM)]).toEqual([5, 20]);
   expect(
     (await player.client.send(CmdCode.RankVehicleInfo, { playerId: player.saved.playerId })).vehicleInfo[0],
   ).toEqual(expect.objectContaining({ vehicleRefId: plan[0], score: VehicleUtil.powerOf(vehicleOf(plan[0]!)) }));
+});
+
+test('nobody builds with or sells the vehicle in which he goes out, nor those of his racing teams', async () => {
+  await driver({ [BICYCLE]: 1, [CHERRY]: 1, [Item.ALUMINIUM]: 100 }, 200);
+  const [shown, racer] = [BICYCLE, CHERRY].map(id => vehicleOf(id).uniqueId) as [number, number];
+  await expect(re.sendSale([shown, racer])).rejects.toThrow();
+  await re.sendShow(shown);
+  await RacecourseProxy.re.sendLineUp(1, [racer]);
+  await expect(re.sendCompose(VAN)).rejects.toThrow();
+  await expect(re.sendSale([shown])).rejects.toThrow();
+  await expect(re.sendSale([racer])).rejects.toThrow();
+  expect(quickPlan(re.all, keptVehicles(), 1000)).toEqual([]);
+  await RacecourseProxy.re.sendLineUp(1, []);
+  const plan = quickPlan(re.all, keptVehicles(), 1000);
+  expect(takenFor(plan, re.all, keptVehicles()).map(taken => namesOf(taken!))).toEqual(['樱桃单车']);
+  await re.sendQuickCompose(plan);
+  expect(re.shown!.uniqueId).toBe(shown);
+  expect(tips).toEqual([
+    ...['你出门就坐它，不能卖', '还差几辆没动过的旧座驾', '你出门就坐它，不能卖', '它在赛车队里，先换下来'],
+  ]);
 });
 
 test('a row marks what is better than what a talent has, and names nobody when nobody drives', async () => {

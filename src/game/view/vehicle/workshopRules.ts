@@ -59,16 +59,25 @@ export interface Parked extends GrownVehicle {
   talentRefId: number;
 }
 
-/** What goes into building one: free and untouched vehicles of the quality below, doubles first. Nothing when some are missing. */
-export function ingredientsFor(itemRefId: number, vehicles: readonly Parked[]) {
+/**
+ * What goes into building one: free and untouched vehicles of the quality below, doubles first, and none of those that are
+ * kept. Nothing when some are missing.
+ */
+export function ingredientsFor(itemRefId: number, vehicles: readonly Parked[], kept: ReadonlySet<number>) {
   const { taken, order } = orderRefOf(itemRefId);
   if (!taken) return [];
-  const free = vehicles.filter(
-    vehicle => refOf(vehicle.itemRefId).order === order - 1 && !vehicle.talentRefId && isPlain(vehicle),
-  );
+  const isIdle = (vehicle: Parked) => !vehicle.talentRefId && isPlain(vehicle) && !kept.has(vehicle.uniqueId);
+  const free = vehicles.filter(vehicle => refOf(vehicle.itemRefId).order === order - 1 && isIdle(vehicle));
   const twins = ({ itemRefId }: Parked) => vehicles.filter(other => other.itemRefId === itemRefId).length;
   const chosen = free.sort((a, b) => twins(b) - twins(a) || b.uniqueId - a.uniqueId).slice(0, taken);
   return chosen.length < taken ? undefined : chosen;
+}
+
+/** Their names, each once. */
+export function namesOf(vehicles: readonly Parked[]) {
+  const counts = new Map<string, number>();
+  for (const { itemRefId } of vehicles) counts.set(refOf(itemRefId).name, (counts.get(refOf(itemRefId).name) ?? 0) + 1);
+  return [...counts].map(([name, count]) => (count > 1 ? `${name}×${count}` : name)).join('、');
 }
 
 /** The finest, of like ones the furthest and the oldest. */

@@ -4,6 +4,7 @@ import { BeVoF4Type, eCURRENCY_INITIAL_TYPE, VehicleNameStrokeColor } from '@/da
 import { PathUtil } from '@/data/PathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemVO } from '@/game/view/item/ItemVO';
+import { keptVehicles } from '../keptVehicles';
 import { produce } from '../produce';
 import { VehicleProxy } from '../VehicleProxy';
 import { orderRefOf } from '../vehicleRules';
@@ -20,7 +21,7 @@ export class VehicleProduceItem extends VehicleProduceItemUI {
     const { iron, taken } = orderRefOf(id);
     const cost = new ItemVO(eCURRENCY_INITIAL_TYPE.ALUMINIUM, iron);
     const vehicles = VehicleProxy.re.all;
-    const hasTaken = !!ingredientsFor(id, vehicles);
+    const hasTaken = !!ingredientsFor(id, vehicles, keptVehicles());
     const held = vehicles.filter(({ itemRefId }) => itemRefId === id).length;
     this.imgOrder.skin = PathUtil.getItemQualityBg(order);
     this.imgVehicle.skin = PathUtil.getVehicle(id);
