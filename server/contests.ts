@@ -81,11 +81,14 @@ export function resultsAt(time: number, contest: Contest) {
 
 /**
  * The level, or another figure, of those by whom neighbours measure themselves: the best who was here lately. Where there
- * are more, one who has left the others far behind counts for himself.
+ * are more, one who has left the others far behind counts for himself. While nobody is here they remember everybody.
  */
-export function standardOf({ everybody, now }: Player, figure: (player: Player) => number) {
-  const isHere = (one: Player) => !isResident(one) && now - one.lastOfflineTime < WEEK;
-  const figures = everybody.filter(isHere).map(figure);
+export function standardOf({ everybody, now, playerId }: Player, figure: (player: Player) => number) {
+  const players = everybody.filter(one => !isResident(one));
+  const isHere = (one: Player) =>
+    now - one.lastOfflineTime < WEEK || one.playerId === playerId || !!one.session?.socket;
+  const here = players.filter(isHere);
+  const figures = (here.length ? here : players).map(figure);
   return figures.sort((a, b) => b - a)[Math.floor(figures.length / CROWD)] ?? 0;
 }
 

@@ -129,10 +129,13 @@ export function seaOf(player: Player) {
 }
 
 function endSeason(player: Player, sea: Sea, week: number) {
+  const isFirst = !sea.week;
   const { guild, personal } = ranksOf(player, sea);
   const last = { guild: guild.slice(0, LISTED), personal: personal.slice(0, LISTED) };
   // Whoever gets a letter may come by here himself.
   Object.assign(sea, { week, last, scores: {}, guildScores: {}, reports: [], grudges: [] });
+  // The neighbours sailed before anybody was here to whom one could write of it.
+  if (isFirst) return;
   const rowAt = <Row extends { min: number; max: number }>(rows: readonly Row[], place: number) =>
     rows.find(({ min, max }) => place >= min && place <= max);
   const write = (playerId: number, when: string, count: number, reward?: string) => {

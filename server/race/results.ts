@@ -1,6 +1,5 @@
 import { net } from '@gen/net';
 import { inNameOf, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
-import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Activity, isRunning, lastRun, PLANS } from '../activities';
 import { riseOf } from '../activities/state';
 import { onDawn } from '../days';
@@ -48,9 +47,10 @@ const isOurs =
 
 /** Who won a race the last time that it ended here; nothing before. */
 export function lastWinner(player: Player, key: string) {
-  const run = lastRun(PLANS.find(plan => plan.key === key)!, player.now);
-  const startTime = run.startTime - (isRunning(player, run) ? run.every * TimerUtils.oneDayMilliseconds : 0);
-  return runIn(player, { key, startTime })?.final?.winner;
+  const plan = PLANS.find(plan => plan.key === key)!;
+  const run = lastRun(plan, player.now);
+  const ended = isRunning(player, run) ? lastRun(plan, run.startTime - 1) : run;
+  return ended.endTime > player.world.opened ? finalOf(player, ended).winner : undefined;
 }
 
 /** The place for which the player is rewarded, 0 for none. */

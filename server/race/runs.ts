@@ -29,20 +29,23 @@ export const runIn = (player: Player, activity: Pick<Activity, 'startTime' | 'ke
 
 export const playersOf = (player: Player) => player.everybody.filter(one => !isResident(one));
 
-/** How far a good player gets, by whom rivals run. It is settled when the race begins. */
+/** How far a good player gets, by whom rivals run. It is settled when the race begins, or when there is a first player. */
 export const goodScore = (player: Player, activity: Activity) =>
-  (runIn(player, activity) ?? begin(player, activity)).best;
+  runIn(player, activity)?.best || begin(player, activity).best;
 
 export function begin(player: Player, activity: Activity) {
   const { isShare, stat, best = GOOD_A_DAY[stat as keyof Stats] ?? 0 } = activity.race!;
-  const before = (one: Player) => countOf(one, stat as keyof Stats) - riseOf(one, activity, stat);
+  const now = (one: Player) => countOf(one, stat as keyof Stats);
+  const before = (one: Player) => now(one) - riseOf(one, activity, stat);
   const good =
     activity.runs *
     measureAt(
       best,
       standardOf(player, ({ level }) => level),
     );
-  const run = { best: good * (isShare ? standardOf(player, before) : 1) };
+  // Whoever has come since had nothing before.
+  const share = isShare ? standardOf(player, before) || standardOf(player, now) : 1;
+  const run = { ...runIn(player, activity), best: playersOf(player).length ? good * share : 0 };
   days.of(player, dayOf(activity)).runs[activity.key] = run;
   return run;
 }

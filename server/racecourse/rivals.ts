@@ -38,8 +38,10 @@ const STRANGER = { pace: 1, motto: '借过，借过' };
 /** Somebody of the town, in what he drives. */
 function neighbour(one: Player): Runner {
   const { pace, motto } = MANNERS[characterOf(one)?.temper as Temper] ?? STRANGER;
-  const order = 1 + Math.floor(one.level / LEVELS_A_KIND);
-  const likely = VehicleRefMgr.it.getRefs().filter(row => row.order === order);
+  const kinds = VehicleRefMgr.it.getRefs();
+  const finest = Math.max(...kinds.map(row => row.order));
+  const order = Math.min(1 + Math.floor(one.level / LEVELS_A_KIND), finest);
+  const likely = kinds.filter(row => row.order === order);
   const vehicle = shownVehicle(one) ?? { itemRefId: likely[one.playerId % likely.length]!.id, paint: 0 };
   const { playerId, nickname: name } = one;
   return { pace, driver: { playerId, name, vehicleRefId: vehicle.itemRefId, paint: vehicle.paint, motto } };

@@ -6,6 +6,7 @@ import { loadTablesFromDisk } from '@/data/ref/disk';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { VehicleProxy } from '@/game/view/vehicle/VehicleProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { NetClient } from '@/qj/net/NetClient';
 import { RacecourseProxy } from './RacecourseProxy';
 import { askCost, buildCost, COUNTERS, goodsOn, HIGH, LOW, OPEN_LEVEL, restOf } from './racecourseRules';
 
@@ -78,6 +79,16 @@ test('the centre leads: other buildings follow it, and new teams come', async ()
   expect(tips).toEqual([
     ...['先升级赛马中心', '赛马中心4级，这队才到', '有座驾跟着别的队歇着呢', '它在赛车队里，先换下来'],
   ]);
+});
+
+test('neighbours of any level race, also those who have no vehicle to show', async () => {
+  const { gm } = await newPlayer({}, new NetClient());
+  await gm('level', 300);
+  const player = await owner({ [BIKE]: 1 });
+  await re.sendLineUp(1, [player.idOf(BIKE)]);
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.99);
+  expect((await re.sendStart(1)).horseInfo).toHaveLength(5);
+  luck.mockRestore();
 });
 
 test('counters sell what their boards say, as much as there is today', async () => {
