@@ -1,5 +1,6 @@
 import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { onHour } from './days';
 import { shownOutfit } from './features/dress';
 import { mansionNameOf } from './features/profile';
 import { favoriteOf } from './features/soulmate';
@@ -10,6 +11,11 @@ import { isResident } from './residents';
 const HOUR = 3600_000;
 /** Residents look in for an hour, so many hours apart. */
 const ROUND = 4;
+
+// Who stays for a week was not away for one, though he may go on with another phone, or the server ends without a word.
+onHour('presence', player => {
+  if (player.session?.socket) player.lastOfflineTime = player.now;
+});
 
 /** When somebody was here last: right now, for who is online. */
 function lastSeen(player: Player) {

@@ -18,10 +18,17 @@ export class AccountManager {
   }
 
   account?: Account;
+  /** The player's choice, last time or now. What another tab chooses is no concern of this one. */
+  private serverId = Number(LocalStorage.getItem(AccountManager.strKeyServerId));
   servers: ServerRecord[] = [];
 
   get isTester() {
     return this.account?.userType === UserType.tester;
+  }
+
+  /** Shows the services who this is. */
+  get token() {
+    return this.account?.token ?? SdkPlatform.instance.getLoginToken();
   }
 
   getAccountInfo() {
@@ -32,12 +39,12 @@ export class AccountManager {
     return this.servers.find(server => server.id === id);
   }
 
-  /** The server that the player chose, last time or now; a newcomer gets a recommended one. */
+  /** The server on which he plays, or will; a newcomer gets a recommended one. */
   getLoginServer() {
     const { servers } = this;
     const open = servers.filter(({ state }) => state === eServerState.good);
     return (
-      this.getServerById(Number(LocalStorage.getItem(AccountManager.strKeyServerId))) ??
+      this.getServerById(this.serverId) ??
       open.find(({ role }) => role) ??
       open.find(({ commend }) => commend) ??
       open[0] ??
@@ -46,6 +53,7 @@ export class AccountManager {
   }
 
   choose({ id }: ServerRecord) {
+    this.serverId = id;
     LocalStorage.setItem(AccountManager.strKeyServerId, String(id));
   }
 
@@ -63,9 +71,7 @@ export class AccountManager {
   }
 
   async loadServers() {
-    const servers = await Http.post(GameConfig.partitionUrl, { token: SdkPlatform.instance.getLoginToken() }).catch(
-      () => null,
-    );
+    const servers = await Http.post(GameConfig.partitionUrl, { token: this.token }).catch(() => null);
     if (!Array.isArray(servers) || !servers.every(isServer)) throw new LoginFault(Language.p516);
     if (!servers.length) throw new LoginFault(Language.b35);
     this.servers = servers;

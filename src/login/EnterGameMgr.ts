@@ -7,6 +7,7 @@ import { RollNotice } from '@/game/view/notice/RollNotice';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { visit } from '@/qj/util/visit';
 import { wish, wished } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
@@ -18,12 +19,13 @@ import { OffLineUtils } from './OffLineUtils';
 export class EnterGameMgr {
   /** `lineEnded` is called when only a new login helps. */
   static async enter(lineEnded: () => void) {
+    const { during } = visit();
     LineWatch.start(lineEnded);
     const came = wish(wished);
     // The player has read that it did not arrive.
-    if (!(await ViewMgr.it.replaceAll(MainCityView))) throw new LoginFault();
+    if (!(await during(ViewMgr.it.replaceAll(MainCityView)))) throw new LoginFault();
     // To check all badges takes a phone as long as to draw the city.
-    await new Promise(seen => Stage.it.timer.onceSeen(seen));
+    await during(new Promise(seen => Stage.it.timer.onceSeen(seen)));
     AppFacade.it.registerMediator(new RPMediator());
     GuideNewProxy.re.start();
     InputMgr.openId = AccountManager.ins().getAccountInfo().wxOpenId;
@@ -37,7 +39,7 @@ export class EnterGameMgr {
   }
 
   private static async welcome(came: ReturnType<typeof wished>) {
-    await NoticeProxy.re.load();
+    await visit().during(NoticeProxy.re.load());
     RollNotice.listen();
     // Who has not taken the first step yet has enough to look at.
     if (GuideNewProxy.re.lesson && !GlobalData.player.guideRefId) return;

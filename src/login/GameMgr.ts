@@ -8,6 +8,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import type { LoginView } from '@/game/view/login/LoginView';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
+import { endVisit, visit } from '@/qj/util/visit';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { LoginProcedure } from './LoginProcedure';
@@ -39,21 +40,29 @@ export class GameMgr {
     this.state = eGameState.login;
   }
 
-  /** Into the city; `say` names each stage. A LoginFault leaves the player on the login screen. */
+  /**
+   * Into the city; `say` names each stage. A LoginFault leaves the player on the login screen. Whoever has begun anew by
+   * then, or was led back, hears nothing of it.
+   */
   async play(say: (stage: string) => void) {
+    endVisit();
+    if (this.state === eGameState.entering) this.leave();
+    const { isOver, during } = visit();
     this.state = eGameState.entering;
     const enter = (stage: string) => {
       LogEvent.send(LogEventConst.LOGIN, { stage });
       say(stage);
     };
     try {
-      await new LoginProcedure(enter).run();
+      await during(new LoginProcedure(enter).run());
       enter(Language.p054);
-      const { EnterGameMgr } = await import('./EnterGameMgr');
+      const { EnterGameMgr } = await during(import('./EnterGameMgr'));
       this.leaveCity = EnterGameMgr.leave;
-      await EnterGameMgr.enter(() => this.toLogin(Language.b1));
+      await during(EnterGameMgr.enter(() => this.toLogin(Language.b1)));
       this.state = eGameState.playing;
     } catch (fault) {
+      if (isOver()) return;
+      endVisit();
       ViewMgr.it.popByName('ChooseGenderView');
       this.leave();
       throw fault;
@@ -62,7 +71,9 @@ export class GameMgr {
 
   /** Back to the login screen, where the player reads why, or chooses another account. */
   async toLogin(reason = '', askAccount = false) {
-    if (!(await ViewMgr.it.replaceAll(this.login, askAccount))) return;
+    endVisit();
+    const { during } = visit();
+    if (!(await during(ViewMgr.it.replaceAll(this.login, askAccount)))) return;
     this.leave();
     if (reason) UIHelper.showGameTipsDialog({ content: reason });
   }

@@ -5,6 +5,7 @@ import { LoginOver, Refusal } from '@/qj/net/Refusal';
 import { insist } from '@/qj/util/insist';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { visit } from '@/qj/util/visit';
 import { AccountManager } from './AccountManager';
 import { clientRecord } from './clientRecord';
 import { LoadManager } from './LoadManager';
@@ -17,28 +18,31 @@ const PATIENCE_MS = 20_000;
 
 /** The steps from the account to the chosen server. Whatever fails ends it with a LoginFault. */
 export class LoginProcedure {
+  private readonly during = visit().during;
   private fail: (text: string) => void = () => {};
   private patience?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly say: (stage: string) => void) {}
 
   async run() {
+    const { during } = this;
     const manager = AccountManager.ins();
     // All at once: on a slow line each answer takes seconds. The list may be as old as the page, but is mostly right.
     const expected = manager.getLoginServer();
     const line = expected?.state === eServerState.good ? connect(expected) : undefined;
     const servers = manager.loadServers();
     for (const work of [line, servers]) work?.catch(() => {});
-    if (!manager.account) await SdkLoginHelper.login();
+    // Its signature is good for a day, and the page may be older.
+    await during(SdkLoginHelper.login());
     this.say(Language.p6);
-    await servers;
+    await during(servers);
     this.say(Language.p6);
     const server = manager.getLoginServer()!;
     refuseClosed(server);
-    await LoadManager.it.loadGame();
+    await during(LoadManager.it.loadGame());
     // That line may lead elsewhere, or have broken since.
-    const isThere = server.address === expected?.address && (await line) && NetClient.it.isOnline;
-    if (!isThere && !(await connect(server))) throw new LoginFault(Language.a7);
+    const isThere = server.address === expected?.address && (await during(line)) && NetClient.it.isOnline;
+    if (!isThere && !(await during(connect(server)))) throw new LoginFault(Language.a7);
     this.say(Language.p9a);
     await this.orRefused(this.login(server));
     manager.rememberPlayed(server);
@@ -51,7 +55,8 @@ export class LoginProcedure {
     if (!role) loadChoice().catch(() => {});
     const askGender = async () => {
       clearTimeout(this.patience);
-      const gender = await (await loadChoice()).askGender();
+      const { askGender } = await this.during(loadChoice());
+      const gender = await this.during(askGender());
       this.expectAnswer();
       return gender;
     };
@@ -71,14 +76,10 @@ export class LoginProcedure {
     NetClient.it.onLink = state => state === 'ended' && this.fail(Language.p1011);
     this.expectAnswer();
     try {
-      await Promise.race([login, failed]);
+      await this.during(Promise.race([login, failed]));
     } catch (fault) {
-      // What else was asked is over, too.
-      NetClient.it.close();
       if (fault instanceof LoginOver) throw new LoginFault(Language.p1011);
       if (!(fault instanceof Refusal)) throw fault;
-      // Its signature may have run out.
-      AccountManager.ins().account = undefined;
       throw new LoginFault();
     } finally {
       clearTimeout(this.patience);

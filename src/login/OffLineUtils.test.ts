@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { endVisit } from '@/qj/util/visit';
 import { wish, wished } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 import { eLoginPopup, OffLineUtils } from './OffLineUtils';
@@ -34,8 +35,8 @@ test('one window greets whoever comes, the most useful of those that are due', a
 test('who leaves the city meanwhile is not greeted any more', async () => {
   due.add('Egg');
   const greeting = OffLineUtils.start(wish(wished));
-  OffLineUtils.stop();
-  await greeting;
+  endVisit();
+  await expect(greeting).rejects.toThrow();
   expect(opened).toEqual([]);
 });
 

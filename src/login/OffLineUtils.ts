@@ -1,6 +1,7 @@
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { openView } from '@/game/view/common/openView';
 import { insist } from '@/qj/util/insist';
+import { visit } from '@/qj/util/visit';
 import type { wished } from '@/qj/util/wish';
 import type { ViewClass } from '@/qj/window/ViewMgr';
 
@@ -40,8 +41,6 @@ interface Popup {
  */
 export class OffLineUtils {
   private static readonly popups: Popup[] = [];
-  /** Counts who has come and gone. */
-  private static visit = 0;
   /** The window that greets him was there, or he wanted none. */
   static hasGreeted = false;
 
@@ -51,21 +50,19 @@ export class OffLineUtils {
 
   /** Who has opened something himself since he came is left alone. */
   static async start({ goOn }: ReturnType<typeof wished>) {
-    const visit = ++OffLineUtils.visit;
+    const { during } = visit();
     for (const popup of Object.values(OffLineUtils.popups)) {
-      if (!(await popup.isDue())) continue;
-      const view = await insist(popup.load);
+      if (!(await during(popup.isDue()))) continue;
+      const view = await during(insist(popup.load));
       if (!OpenMgr.it.checkOpenId(view.fnId ?? 0)) continue;
-      if (OffLineUtils.visit !== visit) return;
-      await goOn(() => openView(async () => view, popup.args));
-      OffLineUtils.hasGreeted = OffLineUtils.visit === visit;
+      await during(goOn(() => openView(async () => view, popup.args)));
+      OffLineUtils.hasGreeted = true;
       return;
     }
   }
 
   /** The player is leaving. */
   static stop() {
-    OffLineUtils.visit++;
     OffLineUtils.hasGreeted = false;
   }
 }

@@ -164,11 +164,26 @@ test('who pressed start without choosing comes back to the same city, whatever i
   expect(manager.getLoginServer()?.id).toBe(1);
   // Another device knows it from the account.
   LocalStorage.removeItem(AccountManager.strKeyServerId);
-  manager.servers = manager.servers.map(server => ({
+  const other = new AccountManager();
+  other.servers = manager.servers.map(server => ({
     ...server,
     role: server.id === 1 ? { nickname: '', level: 1 } : undefined,
   }));
+  expect(other.getLoginServer()?.id).toBe(1);
+});
+
+test('a page that has been open since yesterday lets the same player in, whoever plays in another tab', async () => {
+  await play();
+  const { playerId } = GlobalData.player;
+  SdkPlatform.instance.logout();
+  SdkPlatform.instance.forgetGuest();
+  LocalStorage.setItem(AccountManager.strKeyServerId, '2');
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(now + 25 * 3600_000);
   expect(manager.getLoginServer()?.id).toBe(1);
+  expect([await play(), GlobalData.player.playerId]).toEqual(['in', playerId]);
+  expect(tips).not.toContain('登录验签失败');
+  vi.mocked(Date.now).mockRestore();
 });
 
 test('a line that breaks while the game still loads keeps nobody out', async () => {

@@ -40,6 +40,11 @@ export abstract class RPBaseFn {
     });
   }
 
+  /** Nobody is there any more to whom it would matter. */
+  static forget() {
+    RPBaseFn.due.clear();
+  }
+
   private static checkDue() {
     const { due } = RPBaseFn;
     // A new screen is to be seen first.

@@ -1,3 +1,5 @@
+import { visit } from './visit';
+
 let last = 0;
 let current = 0;
 
@@ -17,9 +19,13 @@ function during<T>(id: number, open: () => T) {
  */
 export const wish = <T>(open: () => T) => during(++last, open);
 
-/** For what has to wait before it opens: taken when it begins, it tells later whether the player still wants it. */
+/**
+ * For what has to wait before it opens: taken when it begins, it tells later whether the player still wants it. Nobody
+ * does who has left since.
+ */
 export function wished() {
   const mine = current;
-  const isWanted = () => !mine || mine === last;
+  const { isOver } = visit();
+  const isWanted = () => !isOver() && (!mine || mine === last);
   return { isWanted, goOn: <T>(open: () => T) => (isWanted() ? during(mine, open) : undefined) };
 }

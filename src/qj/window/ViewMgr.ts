@@ -5,6 +5,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
+import { visit } from '@/qj/util/visit';
 import { wish, wished } from '@/qj/util/wish';
 import type { BaseMediator } from './BaseMediator';
 import { EQJWinType } from './EQJWinType';
@@ -177,11 +178,12 @@ export class ViewMgr {
 
   /** Screens that open one after another, as announced, whenever the player is back at home with nothing open. */
   updateBackMainCityOpen(views: Queued[] | Promise<Queued[]>) {
+    const { during } = visit();
     const add = async () => {
-      this.queue.push(...(await views));
+      this.queue.push(...(await during(views)));
       this.openQueued();
     };
-    this.queued = this.queued.then(add).catch(fault => SysLog.error(fault));
+    this.queued = this.queued.then(add).catch(fault => fault instanceof Refusal || SysLog.error(fault));
   }
 
   /** What the phone's back key does. False when there is nothing left to close. */

@@ -4,6 +4,7 @@ import { Mediator } from '@/qj/facade/Mediator';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '@/qj/redpoint/RPBaseFn';
 import type { RPCtrlCollectVO } from '@/qj/redpoint/RPCtrlCollectVO';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { safely } from '@/qj/util/safely';
@@ -66,6 +67,7 @@ export class RPMediator extends Mediator {
 
   override onRemove() {
     for (const ctrl of RPBaseCtrl.all) ctrl.stop();
+    RPBaseFn.forget();
     RPMgr.clear();
   }
 

@@ -13,6 +13,20 @@ const city = useTestServer();
 
 beforeAll(() => AppFacade.it.registerProxy(RewardRecoveryProxy));
 
+test('who was here all the time and goes on with another phone has missed nothing', async () => {
+  const me = await city.newPlayer();
+  me.saved.level = 120;
+  city.clock.now += 10 * DAY;
+  const second = new NetClient();
+  await second.connect(city.url);
+  await second.send(CmdCode.PlayerLogin, { clientVO: me.clientVO });
+  const { infos } = await second.send(CmdCode.RewardRecoveryInfo);
+  const { email } = await second.send(CmdCode.EmailList);
+  second.close();
+  expect(infos.filter(({ days }) => days)).toEqual([]);
+  expect(email.map(({ title }) => title)).not.toContain('二号桌换过人');
+});
+
 test.each([
   ['the next day', 1, 0],
   ['after a day away', 2, 1],
