@@ -183,7 +183,9 @@ export class ViewMgr {
       this.queue.push(...(await during(views)));
       this.openQueued();
     };
-    this.queued = this.queued.then(add).catch(fault => fault instanceof Refusal || SysLog.error(fault));
+    this.queued = this.queued.then(add).catch(fault => {
+      if (!(fault instanceof Refusal)) SysLog.error(fault);
+    });
   }
 
   /** What the phone's back key does. False when there is nothing left to close. */

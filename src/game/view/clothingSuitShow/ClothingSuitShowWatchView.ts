@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { ClothingSuitShowWatchViewUI } from '@gen/ui/clothingSuitShow/ClothingSuitShowWatchViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -18,8 +18,13 @@ import { visitNext } from './visit';
 
 const nameOf = (identityRefId: number) => PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)!.name;
 
-/** Somebody else's show, the one that was visited last. It is opened with whether he is a friend. */
-export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatchViewUI, boolean> {
+interface Args {
+  show: net.CmdFashionShowWatch;
+  isFriend: boolean;
+}
+
+/** Somebody else's show. */
+export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatchViewUI, Args> {
   static readonly NAME = 'ClothingSuitShowWatchView';
   static readonly fnId = eOpenRefId.fashionShow;
 
@@ -42,14 +47,14 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
     ui.lbOwner.text = show.playerName;
     ui.lbIdentity.text = nameOf(show.identityRefId);
     ui.lbEffect.text = StringUtil.format(Language.y15, nameOf(identityRefId), likeMinutes(identityRefId));
-    ui.btnFriend.visible = !this.getArgs();
+    ui.btnFriend.visible = !this.getArgs().isFriend;
     ui.btnFriend.onClick(() => this.befriend());
     ui.btnNext.onClick(event => visitNext(event));
     ui.btnLike.onClick(event => this.like(event));
   }
 
   private get show() {
-    return ClothingSuitShowProxy.re.getClothingSuitShowBO().visit!;
+    return this.getArgs().show;
   }
 
   override draw() {

@@ -10,8 +10,10 @@ import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 /** Looks in on somebody's show; any of his, when that one is over. */
 export async function visit({ playerId, showRefId }: Pick<net.CmdFashionShowWatch, 'playerId' | 'showRefId'>) {
   const reply = await ClothingSuitShowProxy.re.requestWatch(playerId, showRefId);
-  if (!reply.fashionShowWatch) return UIHelper.showTips(Language.y8);
-  await openView(async () => (await import('./ClothingSuitShowWatchView')).ClothingSuitShowWatchView, reply.isFriend);
+  const { fashionShowWatch: show, isFriend } = reply;
+  if (!show) return UIHelper.showTips(Language.y8);
+  const load = async () => (await import('./ClothingSuitShowWatchView')).ClothingSuitShowWatchView;
+  await openView(load, { show, isFriend });
   showReward(reply.reward);
 }
 

@@ -99,7 +99,7 @@ export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMain
     ui.lbShown.text = member?.look ? `${member.nickname}  ${starText(member.star)}` : (member?.nickname ?? '');
     const look = member?.look?.clothingRefId;
     if (look || isOwn) ui.street.wear(look ?? DressProxy.re.shownLook, lively);
-    else UIHelper.showTips(`${member.nickname}还没出门`);
+    else if (lively) UIHelper.showTips(`${member.nickname}还没出门`);
   }
 
   private expand(isExpanded: boolean) {

@@ -12,7 +12,7 @@ export class IndustryProxy extends BaseProxy {
 
   private bought = new Set<number>();
   private readonly slots = new Map<number, number>();
-  private others?: net.CmdIndustryOthersRspMsg;
+  private readonly others = new Map<number, net.CmdIndustryOthersRspMsg>();
 
   override onRegister() {
     NetClient.it.on(CmdCode.BuildingFurnitureBc, this, push => {
@@ -63,22 +63,19 @@ export class IndustryProxy extends BaseProxy {
 
   /** Another player's shops, as they were at the last visit. */
   getOthers(playerId: number) {
-    return this.others?.playerId === playerId ? this.others : undefined;
+    return this.others.get(playerId);
   }
 
   sendIndustryOthers(playerId: number) {
-    return NetClient.it.ask(CmdCode.IndustryOthers, { playerId }, reply => {
-      this.others = reply;
-    });
+    return NetClient.it.ask(CmdCode.IndustryOthers, { playerId }, reply => this.others.set(playerId, reply));
   }
 
   sendIndustryGiveFlower(playerId: number, buildingRefId: number) {
     return NetClient.it.askOnce(CmdCode.IndustryGiveFlower, { playerId, buildingRefId }, reply => {
-      const others = this.getOthers(playerId);
-      if (others) {
-        others.giftsLeft = reply.giftsLeft;
-        others.flowers[others.industry.findIndex(({ baseInfo }) => baseInfo.refId === buildingRefId)] = reply.flowers;
-      }
+      for (const host of this.others.values()) host.giftsLeft = reply.giftsLeft;
+      const host = this.getOthers(playerId);
+      if (host)
+        host.flowers[host.industry.findIndex(({ baseInfo }) => baseInfo.refId === buildingRefId)] = reply.flowers;
     });
   }
 

@@ -30,7 +30,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
   static readonly NAME: string = 'ItemRewardDialog';
   static readonly fnId: number = eOpenRefId.itemRewardDialog;
 
-  private items: ItemVO[] = [];
+  private readonly items: ItemVO[] = [];
 
   init() {
     this.toDialog();
@@ -40,6 +40,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
 
   override onInitUI() {
     const { ui } = this;
+    this.take();
     Tips.makeRoom(true);
     ui.onClick(() => this.onBtnClose());
     ui.imgRays.pivot.set(ui.imgRays.width / 2, ui.imgRays.height / 2);
@@ -50,7 +51,12 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
 
   /** A second reward that comes while the first is looked at joins it. */
   override onReopen() {
+    this.take();
     this.draw();
+  }
+
+  private take() {
+    ItemUtils.addItem(this.items, this.getArgs()[0]);
   }
 
   override finalClose() {
@@ -62,8 +68,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
 
   override draw() {
     const { boxContainer, box, imgBG, btnClose } = this.ui;
-    const [items, extra] = this.getArgs();
-    ItemUtils.addItem(this.items, items);
+    const [, extra] = this.getArgs();
     const below = this.drawItems();
     this.drawExtra(extra, below);
     box.height = below + (extra ? EXTRA : 0);

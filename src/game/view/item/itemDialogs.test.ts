@@ -3,13 +3,16 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
+import type { CommonRewardItemBox } from '@/game/view/common/item/CommonRewardItemBox';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import type { UIComponent } from '@/qj/engine';
+import { Res, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ItemComposeDialog } from './ItemComposeDialog';
 import { ItemProxy } from './ItemProxy';
+import { ItemRewardDialog } from './ItemRewardDialog';
 import { ItemSelectOrderDialog } from './ItemSelectOrderDialog';
+import { ItemVO } from './ItemVO';
 
 const FLOWER = 200127;
 const { it: windows } = ViewMgr;
@@ -64,4 +67,17 @@ test('qualities come in the order in which they were chosen', async () => {
     tap(btnConfirm);
   }
   expect(chosen.mock.calls).toEqual([[[3, 1]], [[]]]);
+});
+
+test('a reward is counted once however often it is drawn, and what comes meanwhile joins it', async () => {
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  await windows.push(ItemRewardDialog, [[new ItemVO(Item.DIAMONDS, 30)]]);
+  const { panel } = windows.getMediator<ItemRewardDialog>(ItemRewardDialog.NAME)!.ui;
+  const cells = () => panel.children[0]!.children as CommonRewardItemBox[];
+  const shown = () => cells().map(({ box }) => box.labNum.text);
+  // As at midnight, and when the server refuses something.
+  windows.renew();
+  await vi.waitFor(() => expect(shown()).toEqual(['30']));
+  await windows.push(ItemRewardDialog, [[new ItemVO(Item.DIAMONDS, 5), new ItemVO(FLOWER, 2)]]);
+  expect(shown()).toEqual(['35', '2']);
 });

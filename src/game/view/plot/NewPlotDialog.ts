@@ -80,7 +80,12 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     done(this.finished);
   }
 
+  /** It begins; from then on only the reader brings the next line. */
   override draw() {
+    if (!this.text) this.tell();
+  }
+
+  private tell() {
     const { ui, reading } = this;
     const { current, isChoice } = reading;
     ui.listAnswer.visible = isChoice;
@@ -171,7 +176,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   };
 
   private follow(more: boolean) {
-    if (more) return this.draw();
+    if (more) return this.tell();
     this.finished = true;
     this.onBtnClose();
   }
@@ -216,7 +221,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   private skip() {
     if (this.getArgs()[0].seen) return this.follow(false);
     if (this.reading.isChoice) return;
-    if (this.reading.skip()) this.draw();
+    if (this.reading.skip()) this.tell();
     this.follow(this.reading.next());
   }
 
