@@ -178,7 +178,9 @@ export class ChatProxy extends BaseProxy {
     if (channel === Rolling) return;
     const copy = channel === RollingAndSystem ? { channel: System, data: '', isRead: true } : { channel: World, data };
     const by = channel === Horn ? sender : undefined;
-    this.add(Object.assign(new net.CmdChatVO(), { ...copy, type: NormalMsg, msg: text, sendTime, sender: by }));
+    const line = Object.assign(new net.CmdChatVO(), { ...copy, type: NormalMsg, msg: text, sendTime, sender: by });
+    ChatUtils.notices.set(line, chat);
+    this.add(line);
   }
 
   private keepPrivate(chat: net.CmdChatVO) {

@@ -9,6 +9,8 @@ const { World, Guild, System, Private, kuaFu } = net.ChatChannel;
 
 export class ChatUtils {
   static readonly CHAT_FONTSIZE_COM = 22;
+  /** What rolled over the city, by the line that it has left: this leads to the same. */
+  static readonly notices = new WeakMap<net.CmdChatVO, net.CmdChatVO>();
   /** The tab that the player looked at last. */
   static curChatTab = 0;
   /** The tabs in their order, and the channels that each shows. */
@@ -84,7 +86,8 @@ export class ChatUtils {
   }
 
   /** Opens what a line of the town speaks of; nothing when it is only words. */
-  static linkOf(chat: net.CmdChatVO) {
+  static linkOf(line: net.CmdChatVO) {
+    const chat = ChatUtils.notices.get(line) ?? line;
     if (chat.sender || chat.type !== net.ChatType.GameServerMsg) return;
     const row = GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg));
     const open = row && lineOf(row.name);

@@ -18,6 +18,7 @@ import { ChatDialogView } from './ChatDialogView';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
 import { ChatUtils } from './ChatUtils';
+import { joinLine } from './chatShares';
 
 const city = useTestServer();
 const { World, Private, System, Rolling, Horn, RollingAndSystem } = net.ChatChannel;
@@ -70,6 +71,18 @@ test('notices roll over the city and leave their copy where it belongs', async (
   expect(chat.getChannelChats(System)).toMatchObject([{ type: NormalMsg, data: '', sender: undefined }]);
   expect(chat.getChannelChats(World)).toMatchObject(shouted.map(msg => ({ msg, sender: { playerId: FRIEND } })));
   expect([RollingAndSystem, System].map(channel => chat.getChannelNotReadCount(channel))).toEqual([1, 0]);
+});
+
+test('fresh news lead to what they speak of, as they do when they are read again', async () => {
+  const opened = vi.fn();
+  joinLine('suit', opened);
+  await push(net.ChatChannel.RollingAndWorld, '106', {
+    type: net.ChatType.GameServerMsg,
+    data: '阿禾&月下白茶',
+    sender: undefined,
+  });
+  ChatUtils.linkOf(chat.getChannelChats(World).at(-1)!)!();
+  expect(opened).toHaveBeenCalledWith(['阿禾', '月下白茶']);
 });
 
 test('a list keeps so many messages, the newest ones', async () => {

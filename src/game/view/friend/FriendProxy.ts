@@ -137,7 +137,10 @@ export class FriendProxy extends BaseProxy {
   }
 
   sendFriendApplyOneKey(playerIds: number[]) {
-    return NetClient.it.askOnce(CmdCode.FriendApplyOneKey, { playerIds }, () => this.markApplied(playerIds));
+    return NetClient.it.askOnce(CmdCode.FriendApplyOneKey, { playerIds }, reply => {
+      this.markApplied(reply.playerIds);
+      if (!reply.playerIds.length) UIHelper.showTips(Language.zz113);
+    });
   }
 
   /** Without a player every application is answered, as far as there is room for friends. */

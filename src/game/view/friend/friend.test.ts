@@ -65,6 +65,12 @@ test('two become friends, give each other something once a day, and part', async
 test('who is known, asked, or oneself is not asked again; two who ask each other are friends', async () => {
   const { me, friend, re } = await twoPlayers();
   await re.requestFriendFind(friend.saved.nickname);
+  const [found] = re.getList(FriendListType.Search);
+  // Only who was asked is marked: the server knows whom one can't ask.
+  found!.playerId = me.id;
+  await re.sendFriendApplyOneKey([me.id]);
+  expect(found!.hadApplied).toBe(false);
+  found!.playerId = friend.id;
   await re.sendFriendApplyOneKey([friend.id, friend.id, me.id]);
   expect(re.getList(FriendListType.Search)).toMatchObject([{ playerId: friend.id, hadApplied: true }]);
   for (const id of [friend.id, me.id, 77]) {

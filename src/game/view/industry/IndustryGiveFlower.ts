@@ -2,6 +2,7 @@ import { IndustryGiveFlowerUI } from '@gen/ui/industry/IndustryGiveFlowerUI';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { fitDialog } from '@/game/view/common/fitDialog';
+import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { IndustryProxy } from './IndustryProxy';
 import { IndustryRankDialog } from './IndustryRankDialog';
@@ -19,6 +20,7 @@ export class IndustryGiveFlower extends BaseMediator<IndustryGiveFlowerUI> {
 
   override onInitUI() {
     this.ui.lbEmpty.text = Language.w69;
+    this.ui.list.onSelect = (_, { playerId }) => FriendUtil.showPlayerDetailView(playerId);
     bindView(this.ui.btnVisit, IndustryRankDialog, () => {
       this.onBtnClose();
       return FIRST_SHOP;
