@@ -8,7 +8,6 @@ const CITY = 'MainCityView';
 
 async function enterCity(phone: Phone) {
   await phone.tap('UserRightsDialog', 'btnAgree');
-  await phone.tap('LoginView', 'btnLogin');
   await phone.tap('ChooseGenderView', 'btnConfirm');
   await phone.sees(CITY);
 }

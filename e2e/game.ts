@@ -122,15 +122,14 @@ export class Phone {
     return this.page.context().close();
   }
 
-  /** Agrees to the terms on a device that is new to the game. */
+  /** Agrees to the terms on a device that is new to the game, which leads into it. */
   async consent() {
     await this.tap('UserRightsDialog', 'btnAgree');
-    await this.sees('LoginView');
+    await this.sees('ChooseGenderView');
   }
 
   /** Becomes a player of the first city. */
   async register() {
-    await this.tap('LoginView', 'btnLogin');
     await this.tap('ChooseGenderView', 'btnConfirm');
     await this.shows('MainCityView', 'lbName');
   }

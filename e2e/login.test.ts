@@ -14,8 +14,10 @@ async function write(phone: Phone, field: string, text: string) {
   await phone.page.keyboard.press('Enter');
 }
 
-async function openAccount(phone: Phone, button: string) {
-  await phone.tap('LoginView', button);
+/** Whoever has an account goes back from the gate, and names it. */
+async function openAccount(phone: Phone) {
+  await phone.tap('ChooseGenderView', 'btnClose');
+  await phone.tap('LoginView', 'btnAccount');
   await write(phone, 'inputAccount', 'linxiaoman');
   await write(phone, 'inputPassword', 'secret-1');
 }
@@ -47,14 +49,14 @@ test('a newcomer agrees, becomes a player, and is known after his page was loade
 test('the second phone of an account throws the first one out, which may come back', async () => {
   const [first, second] = [await game.newPhone(), await game.newPhone()];
   await first.consent();
-  await openAccount(first, 'btnViewLogin');
+  await openAccount(first);
   await first.tap('AccountDialog', 'lbRegister');
-  await first.sees('LoginView');
+  await first.tap('LoginView', 'btnLogin');
   await first.register();
   const name = await first.reads(CITY, 'lbName');
 
   await second.consent();
-  await openAccount(second, 'btnViewLogin');
+  await openAccount(second);
   await second.tap('AccountDialog', 'btnLogin');
   await second.sees('LoginView');
   await second.tap('LoginView', 'btnLogin');

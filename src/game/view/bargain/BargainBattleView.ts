@@ -180,9 +180,11 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     const reply = await BargainProxy.re.sendFinish(attackBoss, talentRefIds);
     // The guest may be won and the sale be poor all the same.
     const headline = reply.star ? Language.p240 : Language.p238;
-    if (reply.result) await FightProxy.re.play(reply.result, { headline });
-    this.onBtnClose();
-    await openView(async () => (await import('./BargainMainView')).BargainMainView);
-    ViewMgr.it.push(BargainFinishDialog, [reply]);
+    const follow = async () => {
+      this.onBtnClose();
+      await openView(async () => (await import('./BargainMainView')).BargainMainView);
+      return ViewMgr.it.push(BargainFinishDialog, [reply]);
+    };
+    return reply.result ? FightProxy.re.play(reply.result, { headline, follow }) : follow();
   }
 }

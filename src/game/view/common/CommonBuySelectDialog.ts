@@ -66,7 +66,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
   private buy({ target }: ClickEvent) {
     const { count, cost } = this.offer;
     if (count <= 0) return UIHelper.showTips(VipProxy.re.getSoldOutTip(this.getArgs()[1]));
-    if (!ItemUtils.checkAndShowConsumeEnough(cost.slice(0, 1), CommonBuySelectDialog.NAME)) return;
+    if (!ItemUtils.checkAndShowConsumeEnough(cost.slice(0, 1), this.getMediatorName())) return;
     BeMgr.it.bindCode(target, CmdCode.VipBuyModuleChallengeCount);
     VipProxy.re.send2402(this.getArgs()[1]);
   }
@@ -76,7 +76,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI,
     const held = ItemProxy.re.getCount(ticket.itemRefId);
     if (!held) {
       UIHelper.showTips(Language.p852);
-      UIHelper.showItemGetWay(ticket, CommonBuySelectDialog.NAME);
+      UIHelper.showItemGetWay(ticket, this.getMediatorName());
       return;
     }
     if (held === 1) {

@@ -68,8 +68,13 @@ export class TitleResInfoLogic {
     if (this.refId === Item.AUDITION_NUM) {
       return BuildingStarNewConfigRefMgr.it.getBuildingStarNewConfigRefDicttRefById(1)!.pkCount;
     }
+    return this.attempts?.restoreLimit;
+  }
+
+  /** For attempts that come back by themselves, and of which more are sold. */
+  private get attempts() {
     const { vipLevel } = GlobalData.player;
-    return VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, this.refId)?.restoreLimit;
+    return VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(vipLevel, this.refId);
   }
 
   onClick(event: ClickEvent) {
@@ -89,13 +94,6 @@ export class TitleResInfoLogic {
       case Item.DOLLAR:
         BeMgr.it.bindView('MakeMoneyView', BeTransVO.create(event.target));
         openView(async () => (await import('@/game/view/makeMoney/MakeMoneyView')).MakeMoneyView);
-        break;
-      case Item.HOUSE_CONTRACT:
-      case Item.POSTCARD:
-      case Item.BUILDING_STAR_TI_LI:
-      case Item.AUDITION_NUM:
-      case Item.GUILD_PUBLICITY_COUNT:
-        CommonAlertPurLogic.onClickAdd(refId, event);
         break;
       case Item.BargainNum:
         UIHelper.commonBuySelectAdDialog(refId, Item.CUOSHANGMENGPIAO, event);
@@ -118,6 +116,7 @@ export class TitleResInfoLogic {
         break;
       default:
         if (this.isCompose) this.compose();
+        else if (this.attempts) CommonAlertPurLogic.onClickAdd(refId, event);
         else this.showWays(event);
     }
   }

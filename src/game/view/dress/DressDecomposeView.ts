@@ -92,9 +92,8 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
   }
 
   private async decompose() {
-    if (!this.ui.list.array.length) return UIHelper.showTips(Language.p321);
-    const { selection } = this;
-    if (!selection.length) return UIHelper.showTips(Language.w83);
+    const { selection, copies } = this;
+    if (!selection.length) return UIHelper.showTips(copies.length ? Language.w83 : Language.p321);
     const { reward } = await DressProxy.re.requestDecompose(selection);
     this.chosen.clear();
     showReward(reward);

@@ -67,9 +67,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   override handleNotification(notification: Notification) {
     const name = notification.getName();
     if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_TYPE) this.showType(notification.getBody<[number]>()[0]);
-    else if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT) {
-      if (OpenMgr.it.checkTipsOpen(eOpenRefId.Dress_Suit)) DressUtil.openSuitList();
-    } else if (name === NotifyName.DRESS_PUT_ON_CLOTHES) this.putOnAll(notification.getBody<number[]>());
+    else if (name === NotifyName.DRESS_MAIN_VIEW_CLICK_CLOTH_SUIT) this.openSuits();
+    else if (name === NotifyName.DRESS_PUT_ON_CLOTHES) this.putOnAll(notification.getBody<number[]>());
     else if (name === CmdCode.ClothingChangeBmg) this.ui.room.background = DressProxy.re.backgroundId;
     else {
       this.ui.listType.refresh();
@@ -108,7 +107,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     const { select, boxEntries, boxTask, titleName } = this.ui;
     bindView(select.btnSearch, DressSearchView, () => (refId: number) => this.putOnOwn(refId));
     bindView(select.btnWardrobe, DressWardrobeView);
-    UIHelper.bindClick(select.btnSuits, () => DressUtil.openSuitList());
+    UIHelper.bindClick(select.btnSuits, () => this.openSuits());
     RPMgr.setNode(select.btnWardrobe, dressCtrl.getDressBoxPath());
     RPMgr.setNode(select.btnSuits, dressCtrl.getDressSuitBasePath());
     showLock(select.btnAuto, eOpenRefId.AutoClothes, 'btn-blue');
@@ -121,6 +120,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     select.btnSave.label = '完成搭配';
     boxTask.pressedScale = 0.94;
     bindView(boxTask, DressCollocationTipsVIew, () => occasion.styles);
+  }
+
+  private openSuits() {
+    if (OpenMgr.it.checkTipsOpen(eOpenRefId.Dress_Suit)) DressUtil.openSuitList();
   }
 
   wear(look: readonly number[], lively = true) {

@@ -32,7 +32,6 @@ export class PlunderDialog extends BaseMediator<PlunderDialogUI, net.ICmdFeastGu
     BeMgr.it.bindCode(target, CmdCode.FeastPlunder);
     const { name, wordRefId, result, reward } = await FeastProxy.re.sendFeastPlunder();
     this.onBtnClose();
-    await FightProxy.re.play(result);
-    ViewMgr.it.push(FeastWinPlunder, { name, wordRefId, reward });
+    FightProxy.re.play(result, { follow: () => ViewMgr.it.push(FeastWinPlunder, { name, wordRefId, reward }) });
   }
 }

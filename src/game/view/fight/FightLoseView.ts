@@ -27,8 +27,8 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     ui.lbText.text = occasion.comfort ?? Language.p398;
     ui.onClick(() => this.onBtnClose());
     ui.btnGrow.onClick(() => {
+      FightProxy.re.onward = () => GetWayMgr.it.pushMediatorOfId(eGetWayType.TALENT);
       this.onBtnClose();
-      GetWayMgr.it.pushMediatorOfId(eGetWayType.TALENT);
     });
   }
 

@@ -15,6 +15,8 @@ interface Occasion {
   comfort?: string;
   /** Battles of the arena end with screens of their own. */
   isArena?: boolean;
+  /** Opens what comes after the result. */
+  follow?(): unknown;
 }
 
 /** The battle on screen. */
@@ -27,6 +29,8 @@ export class FightProxy extends BaseProxy {
   fightReport?: net.CmdBattleResultInfo;
   fightReward?: readonly Received[];
   occasion: Occasion = {};
+  /** Where a loser goes on to. */
+  onward?: () => unknown;
 
   /**
    * Shows a battle that a reply has brought, and answers how it ended when the player has seen its result:
@@ -36,11 +40,11 @@ export class FightProxy extends BaseProxy {
    *
    * Whoever waits for the end without having asked for the battle hears FIGHT_OVER.
    */
-  play(report: net.CmdBattleResultInfo, occasion: Occasion = {}) {
+  async play(report: net.CmdBattleResultInfo, occasion: Occasion = {}) {
     this.fightReport = report;
     this.fightReward = occasion.reward;
     this.occasion = occasion;
-    return new Promise<ResultType>(done => {
+    const outcome = await new Promise<ResultType>(done => {
       const hear = (outcome: ResultType) => {
         EventCenter.ED.off(NotifyName.FIGHT_OVER, this, hear);
         done(outcome);
@@ -48,5 +52,11 @@ export class FightProxy extends BaseProxy {
       EventCenter.ED.on(NotifyName.FIGHT_OVER, this, hear);
       openView(async () => (await import('./FightLoadingView')).FightLoadingView);
     });
+    // What he chose himself lies over all the rest.
+    await occasion.follow?.();
+    const { onward } = this;
+    this.onward = undefined;
+    onward?.();
+    return outcome;
   }
 }

@@ -105,8 +105,10 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI, ItemInfoArgs>
     const row = this.getArgs().item.getItemConfig()!;
     if (row.useType === eUSE_TYPE.compose) return this.compose(event);
     if (row.useType === eUSE_TYPE.flower) return this.go(eGetWayType.Friends, event);
+    const isTraining = row.useType === eUSE_TYPE.training;
+    if (isTraining && !OpenMgr.it.checkTipsOpen(eOpenRefId.talentTraining, event)) return;
     this.onBtnClose();
-    if (row.useType === eUSE_TYPE.training) {
+    if (isTraining) {
       return openView(
         async () => (await import('../talent/TalentItemUseDialog')).TalentItemUseDialog,
         new ItemVO(itemRefId),

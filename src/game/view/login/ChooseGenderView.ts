@@ -4,13 +4,15 @@ import { Gender } from '@/data/constants';
 import { firstHead } from '@/data/firstHead';
 import { GlobalData } from '@/data/GlobalData';
 import { PathUtil } from '@/data/PathUtil';
+import { LoginFault } from '@/login/LoginFault';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const { FEMALE, MALE } = net.CmdGenderEnum;
 const figure = (gender: net.CmdGenderEnum) => PathUtil.getFigureUrl(firstHead(gender));
 
-type Chosen = (gender: net.CmdGenderEnum) => void;
+/** Without one he has gone back. */
+type Chosen = (gender?: net.CmdGenderEnum) => void;
 
 /** The player says who he is. */
 export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
@@ -28,18 +30,21 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
 
   override onInitUI() {
     const { ui } = this;
-    ui.btnClose.visible = this.canLeave;
+    // Who has an account already finds it on the login screen.
+    if (!this.canLeave) ui.btnClose.onClick(() => this.answer());
     ui.imgFemale.skin = figure(FEMALE);
     ui.imgMale.skin = figure(MALE);
     ui.lbFemale.text = Gender[FEMALE]!;
     ui.lbMale.text = Gender[MALE]!;
     ui.btnFemale.onClick(() => this.choose(FEMALE));
     ui.btnMale.onClick(() => this.choose(MALE));
-    ui.btnConfirm.onClick(() => {
-      this.onBtnClose();
-      this.getArgs()(this.gender);
-    });
+    ui.btnConfirm.onClick(() => this.answer(this.gender));
     this.choose(this.canLeave ? GlobalData.player.gender : FEMALE);
+  }
+
+  private answer(gender?: net.CmdGenderEnum) {
+    this.onBtnClose();
+    this.getArgs()(gender);
   }
 
   private choose(gender: net.CmdGenderEnum) {
@@ -49,4 +54,7 @@ export class ChooseGenderView extends BaseMediator<ChooseGenderViewUI, Chosen> {
   }
 }
 
-export const askGender = () => new Promise<net.CmdGenderEnum>(chosen => ViewMgr.it.push(ChooseGenderView, chosen));
+export const askGender = () =>
+  new Promise<net.CmdGenderEnum>((choose, leave) =>
+    ViewMgr.it.push(ChooseGenderView, gender => (gender ? choose(gender) : leave(new LoginFault('')))),
+  );

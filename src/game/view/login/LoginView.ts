@@ -105,7 +105,10 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   private async askConsent() {
     if (!(await loadLegal(eLegal.rights))) return;
     const load = async () => (await import('./UserRightsDialog')).UserRightsDialog;
-    openView(load, () => this.showAgreement());
+    openView(load, () => {
+      this.showAgreement();
+      this.login();
+    });
   }
 
   private async login() {

@@ -108,7 +108,8 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     const { intimacy, clothingRefId, dailyTouch } = SoulmateProxy.re.getInfo(refId)!;
     ui.boxPlace.show(refId, clothingRefId);
     const giftRefId = lastGiftOf(refId);
-    ui.boxPlace.gift.skin = giftRefId ? new ItemVO(giftRefId).getItemIcon() : '';
+    ui.boxPlace.gift.visible = giftRefId > 0;
+    if (giftRefId) ui.boxPlace.gift.skin = new ItemVO(giftRefId).getItemIcon();
     ui.greeting.btnTouch.visible = !dailyTouch;
     SoulmateUtil.showIntimacy(ui.info, refId, true);
     const next = SoulmateIntimacyLevelRefMgr.it.getSoulmateIntimacyLevelRefById(intimacy!.level + 1);

@@ -3,7 +3,9 @@ import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
@@ -20,9 +22,16 @@ GetWayMgr.it.register(Way.SoulmateMeetCard, (args: number | { cardRefId: number 
       async () => (await import('./SoulmateMeetCardDialog')).SoulmateMeetCardDialog,
       args as number | undefined,
     );
-  if (isFirstCard(card)) return GetWayMgr.it.pushMediatorOfIdWithoutArgs(Way.mihui_LY, event);
   const { soulmateRefId } = SoulmateCardRefMgr.it.getCardRefById(card)!;
-  return openView(async () => (await import('./SoulmateMeetCardShopDialog')).SoulmateMeetCardShopDialog, soulmateRefId);
+  if (!isFirstCard(card))
+    return openView(
+      async () => (await import('./SoulmateMeetCardShopDialog')).SoulmateMeetCardShopDialog,
+      soulmateRefId,
+    );
+  // He alone can give it.
+  if (SoulmateProxy.re.getInfo(soulmateRefId)) return GetWayMgr.it.pushMediatorOfId(Way.mihui_LY, soulmateRefId, event);
+  UIHelper.showTips('还未解锁该知己');
+  return false;
 });
 
 ItemUtils.registerDetail(eITEM_TYPE.soulmateCard, preview);

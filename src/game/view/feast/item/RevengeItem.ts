@@ -21,6 +21,6 @@ export class RevengeItem extends RevengeItemUI {
 async function settle(playerId: number, forgive: boolean, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, CmdCode.FeastRevenge);
   const { name, wordRefId, result, reward } = await FeastProxy.re.sendFeastRevenge(playerId, forgive);
-  if (result) await FightProxy.re.play(result);
-  ViewMgr.it.push(FeastWinPlunder, { name, wordRefId, reward });
+  const follow = () => ViewMgr.it.push(FeastWinPlunder, { name, wordRefId, reward });
+  return result ? FightProxy.re.play(result, { follow }) : follow();
 }
