@@ -1,10 +1,11 @@
 import { CmdCode, net } from '@gen/net';
 import { type CyclicityRefs, ROUNDS, roundsSince } from '@/game/view/cyclicityActivity/cyclicityRules';
 import { doneFor, leftOf } from '@/game/view/dynamicActivity/activityRules';
-import { type Activity, activityOf } from '../activities';
+import { type Activity, activitiesOf, activityOf } from '../activities';
 import { claim, claimAll, measure } from '../activities/rewards';
 import { exchange, sellRoad } from '../activities/sales';
 import { seeProgress } from '../activities/state';
+import { onDay } from '../days';
 import { feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -20,16 +21,27 @@ const TABLES: Record<net.CmdCyclicityPage, keyof CyclicityRefs> = {
 
 const find = (player: Player, activityId: string) => activityOf(player, CyclicityActivity, activityId);
 
-const show = (player: Player, isShown: boolean) =>
-  showRedPoint(player, { type: net.CmdRedPointType.CyclicityActivityRed, show: isShown });
+const { CyclicityActivityRed } = net.CmdRedPointType;
+const show = (player: Player, isShown: boolean) => showRedPoint(player, { type: CyclicityActivityRed, show: isShown });
 
-/** New tickets: they are enough for something. */
-function mark(player: Player, activity: Activity<CyclicityRefs>) {
+/** Whether his tickets are enough for something. */
+function canExchange(player: Player, activity: Activity<CyclicityRefs>) {
   const { cyclicityActivityCollectRef: goods } = activity.tables;
   const taken = seeProgress(player, activity).taken.cyclicityActivityCollectRef;
   const canPay = ({ cost }: (typeof goods)[number]) => player.count(activity.points!) >= toItems([cost])[0]!.count;
-  if (goods.some(row => canPay(row) && leftOf(row, taken, player.now))) show(player, true);
+  return goods.some(row => canPay(row) && leftOf(row, taken, player.now));
 }
+
+/** New tickets. */
+function mark(player: Player, activity: Activity<CyclicityRefs>) {
+  if (canExchange(player, activity)) show(player, true);
+}
+
+/** The badge ends with its wheel: at the next one the tickets are gone. */
+onDay('wheel', player => {
+  const isLit = player.redPoints[CyclicityActivityRed]?.show;
+  if (isLit && !activitiesOf(player, CyclicityActivity).some(one => canExchange(player, one))) show(player, false);
+});
 
 measure(CyclicityActivity, (player, activity, goal) =>
   goal.stat === ROUNDS ? roundsSince(activity.startTime, player.now) : doneFor(seeProgress(player, activity), goal),

@@ -21,6 +21,7 @@ import { type Goods, toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { giveBack, reach, tally } from '../stats';
+import { talentTeam } from '../talents';
 import { checkOpen } from './funcOpen';
 import { onUse } from './item';
 import { petIdOf } from './pet';
@@ -76,18 +77,23 @@ export function describe(player: Player, talentRefId: number): net.ICmdTalentInf
 const lineUp = ({ talents }: Player) => Object.values(talents).filter(({ onBattle }) => onBattle);
 const places = ({ level }: Player) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxTalentNum;
 
-/** Places in the line-up that are free go to those who have had none yet, as soon as the story has introduced them. */
+/**
+ * Places in the line-up that are free go to the strongest of those who have had none yet, as soon as the story has
+ * introduced them.
+ */
 export function callPartners(player: Player) {
-  let free = places(player) - lineUp(player).length;
+  const free = places(player) - lineUp(player).length;
   if (free <= 0) return;
   const { place, scenes } = player.mainline;
   const told = (groupId: number) => isTold(groupId, place, scenes[0]);
-  for (const [id, talent] of Object.entries(player.talents)) {
-    const talentRefId = Number(id);
-    if (talent.onBattle || talent.hasFought || !isIntroduced(talentRefId, player.level, told)) continue;
+  const waiting = Object.entries(player.talents)
+    .filter(([id, { onBattle, hasFought }]) => !onBattle && !hasFought && isIntroduced(Number(id), player.level, told))
+    .map(([id]) => Number(id));
+  const { powerOf } = talentTeam(player);
+  for (const talentRefId of waiting.sort((a, b) => powerOf(b) - powerOf(a)).slice(0, free)) {
+    const talent = player.talents[talentRefId]!;
     talent.onBattle = talent.hasFought = true;
     player.push(CmdCode.TalentOnBattleBc, { onBattle: true, talentInfo: describe(player, talentRefId) });
-    if (!--free) return;
   }
 }
 

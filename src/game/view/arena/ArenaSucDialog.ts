@@ -32,7 +32,10 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
     ui.imgArrow.visible = isRise;
     // Who has been up here before is paid for the challenge alone.
     ui.lbReward.text = reward.length ? '升阶奖励' : '获得奖励';
-    ui.listReward.array = ItemUtils.server2itemList(reward.length ? reward : ArenaProxy.re.rsp!.reward);
+    const loot = ItemUtils.server2itemList(ArenaProxy.re.rsp!.reward);
+    ui.listReward.array = reward.length ? ItemUtils.server2itemList(reward) : loot;
+    ui.lbLoot.visible = reward.length > 0;
+    ui.lbLoot.text = `这一战还得了 ${loot.map(({ itemName, count }) => `${itemName}×${count}`).join('  ')}`;
     ui.onClick(() => this.onBtnClose());
     this.showDivision(oldRank, newRank);
   }

@@ -2,6 +2,7 @@ import type { net } from '@gen/net';
 import { BargainEventDialogUI } from '@gen/ui/bargain/BargainEventDialogUI';
 import { NotifyName } from '@/data/NotifyName';
 import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
+import { Tips } from '@/game/view/common/Tips';
 import { showReward } from '@/game/view/item/showReward';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -22,6 +23,8 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
+    // What the trick has brought is told beside it: here stands the only sentence.
+    Tips.makeRoom(true);
     const { event } = BargainProxy.re.stageInfo!;
     ui.lbText.text = eventOf(event[0]!.eventRefId).ref.text;
     ui.boxResult.visible = false;
@@ -52,6 +55,7 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
   }
 
   override finalClose() {
+    Tips.makeRoom(false);
     EventCenter.eventAll(NotifyName.DIALOG_CLOSE, BargainEventDialog.NAME);
   }
 }

@@ -36,9 +36,9 @@ export class Tips extends Box {
     tips.stay();
   }
 
-  /** A celebration has the middle for itself, whether it or the text comes first. */
-  static makeRoom(celebrates: boolean) {
-    const top = celebrates ? ASIDE : Y;
+  /** What is to be read there has the middle for itself, whether it or the text comes first. */
+  static makeRoom(isTaken: boolean) {
+    const top = isTaken ? ASIDE : Y;
     for (const tips of Tips.shown) tips.y += toStage(top - Tips.top);
     Tips.top = top;
   }

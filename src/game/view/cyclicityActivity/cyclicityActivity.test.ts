@@ -40,10 +40,17 @@ test('tickets are exchanged as often as the shelf allows, and what is sold out s
   await expect(re.sendCyclicityActivityCollectExchange(1, 1)).rejects.toThrow();
   await vi.waitFor(() => expect(re.getCollectCount(1)).toBe(1));
   expect(re.getCollectRefs().map(({ refId }) => refId)).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 1]);
+  await re.sendTakeReward(CyclicityLogin);
+  const isLit = async () => {
+    const types = [net.CmdRedPointType.CyclicityActivityRed];
+    return (await NetClient.it.send(CmdCode.RedPointListByType, { types })).redPoints[0]!.show;
+  };
+  expect(await isLit()).toBe(true);
   // The wheel has stopped, its shelf has not.
   await gm('days', '7');
   await re.sendCyclicityActivityCollectExchange(3, 1);
   await gm('days', '2');
+  expect(await isLit()).toBe(false);
   await expect(re.sendCyclicityActivityCollectExchange(3, 1)).rejects.toThrow();
 });
 

@@ -88,6 +88,9 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     switch (notification.getName()) {
       case CmdCode.DynamicGrowFundBuy:
       case CmdCode.DynamicGrowFundBuyBc:
+        // More waits there now than a moment ago.
+        this.sought = '';
+        return this.show();
       case CmdCode.DynamicGrowFundProgressUpdateBc:
         return this.show();
       case CmdCode.DynamicGrowFundReward:

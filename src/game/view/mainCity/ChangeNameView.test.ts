@@ -41,7 +41,7 @@ test.each([
   ['a', '最长不能超出6个汉字'],
   ['一二三四五六七', '最长不能超出6个汉字'],
   ['林 小满', '名字不能包含特殊字符'],
-  ['林😀', ''],
+  ['林😀', '名字不能包含特殊字符'],
 ])('the name "%s" leads to "%s"', async (name, words) => {
   await city.newPlayer();
   const rename = vi.spyOn(PlayerProxy.re, 'playerRename').mockResolvedValue({} as never);

@@ -34,7 +34,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   static readonly NAME = 'QuestionnaireMainView';
   static readonly fnId = eOpenRefId.Questionnaire;
 
-  private chosen = NOTHING;
+  /** What he would say to each question: another one may step up meanwhile. */
+  private readonly choices = new Map<number, number>();
   /** The question that was just answered: its asker stays until the player has read what comes of it. */
   private told?: QuestionRef;
 
@@ -55,8 +56,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.questionnaire;
     ui.listAnswer.renderHandler = (cell, _, answer) => cell.setData(answer, answer.answer === this.chosen);
-    ui.listAnswer.onSelect = (_, { answer }) => {
-      this.chosen = answer;
+    ui.listAnswer.onSelect = (_, { questionRefId, answer }) => {
+      this.choices.set(questionRefId, answer);
       this.draw();
     };
     ui.btnLater.onClick(() => this.putOff());
@@ -69,6 +70,10 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
 
   private get question() {
     return this.told ?? QuestionRefMgr.it.getQuestionRefById(QuestionnaireProxy.re.questions[0] ?? NOTHING);
+  }
+
+  private get chosen() {
+    return this.choices.get(this.question?.refId ?? NOTHING) ?? NOTHING;
   }
 
   override draw() {
@@ -147,7 +152,6 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   private next() {
     const isLast = !QuestionnaireProxy.re.questions.length;
     this.told = undefined;
-    this.chosen = NOTHING;
     this.draw();
     if (!isLast) this.stepUp();
   }

@@ -1,7 +1,9 @@
 import { TalentInfoViewUI } from '@gen/ui/talent/TalentInfoViewUI';
 import { CGuideUid, eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -23,6 +25,7 @@ import { TalentProxy } from './TalentProxy';
 import { RPTalentPath } from './talentCtrlFn';
 
 const { DIAMONDS, DOLLAR, EXPERIENCE } = eCURRENCY_INITIAL_TYPE;
+const LINE_UP = 1;
 const BOOK = 3;
 
 /** The player's partners: all of them, those in the line-up, the others. */
@@ -78,7 +81,9 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     const { ui } = this;
     const { re } = TalentProxy;
     const { selectedIndex } = ui.tab;
-    const talents = selectedIndex ? re.getTypeTalentInfoVOs1(selectedIndex === 1) : re.talentInfoVOs;
+    const talents = selectedIndex ? re.getTypeTalentInfoVOs1(selectedIndex === LINE_UP) : re.talentInfoVOs;
+    const { maxTalentNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
+    ui.tab.items[LINE_UP]!.label = `上阵 ${re.getTypeTalentInfoVOs1(true).length}/${maxTalentNum}`;
     ui.list.array = talents.sort((a, b) => b.power - a.power).map(({ talentRefId }) => talentRefId);
     const bonds = sortedBonds();
     ui.listBond.array = bonds.slice(0, Math.min(bonds.filter(isBondActive).length + 1, 2));

@@ -8,8 +8,8 @@ import type { VipNameItem } from './item/VipNameItem';
 import { VipProxy } from './VipProxy';
 import { vipProgress } from './vipProgress';
 
-/** From this level on the list does not begin with the first one, but so many before the player's own. */
-const SCROLLS_FROM = 9;
+/** From this level on the player's own would be out of sight: the list begins so many before it. */
+const SCROLLS_FROM = 6;
 const BEFORE_OWN = 2;
 
 /** What each VIP level allows, and how far the player is. */
