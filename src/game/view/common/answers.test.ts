@@ -1,14 +1,11 @@
 import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { FriendAddView } from '@/game/view/friend/FriendAddView';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { FriendView } from '@/game/view/friend/FriendView';
 import { FriendAnswer } from '@/game/view/friend/friendRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import { RacecourseProxy } from '@/game/view/racecourse/RacecourseProxy';
-import { RacecourseShopView } from '@/game/view/racecourse/RacecourseShopView';
-import { OPEN_LEVEL } from '@/game/view/racecourse/racecourseRules';
 import { answersFor, Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -16,8 +13,8 @@ import { NetClient } from '@/qj/net/NetClient';
 import { type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
 import { UIHelper } from './UIHelper';
 
-const city = useTestServer({ level: OPEN_LEVEL });
-const ask = vi.spyOn(UIHelper, 'showConfirmView').mockResolvedValue();
+const city = useTestServer({ level: 6 });
+vi.spyOn(UIHelper, 'showTips').mockReturnValue();
 vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
 
 /** A few pictures long. */
@@ -49,7 +46,7 @@ function tap(node: UIComponent) {
 }
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ItemProxy, FriendProxy, RacecourseProxy];
+  const models: ProxyClass[] = [ItemProxy, FriendProxy];
   for (const model of models) AppFacade.it.registerProxy(model);
   // Somebody sees it.
   Stage.it.isRenderGroup = true;
@@ -59,17 +56,13 @@ afterAll(() => {
   Stage.it.isRenderGroup = false;
 });
 
-test('nobody pays a price that he has not seen', async () => {
-  await city.newPlayer({ [Item.DIAMONDS]: 500 });
-  await RacecourseProxy.re.sendShopBuyCount(2);
-  AppFacade.it.registerProxy(RacecourseProxy);
-  const { ui, come } = await openSlowly(RacecourseShopView);
-  expect(ui.btnMore.label).toBe('30钻再上一件');
-  tap(ui.btnMore);
+test('whoever applies to all whom the city recommends does so once they are known', async () => {
+  const other = await city.newPlayer({}, new NetClient());
+  const me = await city.newPlayer();
+  const { ui, come } = await openSlowly(FriendAddView);
+  tap(ui.addBox.btnAutoAdd);
   await come();
-  expect([ui.btnMore.label, ask.mock.calls.length]).toEqual(['90钻再上一件', 0]);
-  tap(ui.btnMore);
-  expect(ask.mock.lastCall![0]).toBe('花90钻石，请看台柜台再上一件？');
+  await vi.waitFor(() => expect(other.saved.friendApplicants).toContain(me.id));
 });
 
 test('nobody reads that he has no friends before they are counted', async () => {

@@ -20,7 +20,6 @@ export class FriendAddBox extends FriendAddBoxUI {
     this.btnCopy.onClick(async () => {
       if (await GameMgr.it.copyText2Clipboard(this.lbID.text)) UIHelper.showTips('编号已复制');
     });
-    FriendProxy.re.requestRecommendList();
   }
 
   refresh() {

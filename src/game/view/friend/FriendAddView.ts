@@ -47,6 +47,10 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
     super.onInitUI();
   }
 
+  override askServer() {
+    FriendProxy.re.requestRecommendList();
+  }
+
   override onTabChanged(_page: unknown, index: number) {
     this.ui.addBox.visible = index !== APPLICATIONS;
     this.ui.boxApply.visible = index === APPLICATIONS;

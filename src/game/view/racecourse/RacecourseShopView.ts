@@ -26,6 +26,10 @@ interface Piece {
 export class RacecourseShopView extends BaseMediator<RacecourseShopViewUI> {
   static readonly NAME = 'RacecourseShopView';
 
+  override prepare() {
+    return RacecourseProxy.re.sendShopInfo();
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new RacecourseShopViewUI());
@@ -51,10 +55,6 @@ export class RacecourseShopView extends BaseMediator<RacecourseShopViewUI> {
     UIHelper.bindClick(ui.btnLow, event => this.buy(LOW, event));
     UIHelper.bindClick(ui.btnHigh, event => this.buy(HIGH, event));
     UIHelper.bindClick(ui.btnMore, event => this.ask(event));
-  }
-
-  override askServer() {
-    RacecourseProxy.re.sendShopInfo();
   }
 
   override draw() {
