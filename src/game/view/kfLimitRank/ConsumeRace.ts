@@ -71,9 +71,13 @@ export class ConsumeRace {
     return this.isOfTowns ? towns().getRankInfo(this.id) : city().getRankInfo(this.typeRef.type);
   }
 
-  /** Asks for what is not known yet, and for the ranking as long as a screen shows it. */
-  follow(ui: Parameters<typeof followRace>[0]) {
+  /** What the player has bought; with races among towns it comes by itself. */
+  askPurchases() {
     if (!this.isOfTowns) city().sendInfo(this.typeRef.type);
+  }
+
+  /** Asks for the ranking as long as a screen shows it. */
+  follow(ui: Parameters<typeof followRace>[0]) {
     followRace(ui, this.info, () => this.askRanks());
   }
 

@@ -100,6 +100,10 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     race.follow(ui);
   }
 
+  override askServer() {
+    this.race.askPurchases();
+  }
+
   override draw() {
     const { ui, race } = this;
     const { state, ranks, isGoing } = race;

@@ -42,8 +42,6 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
 
   override onInitUI() {
     const { tabPerson, tabServer, btnGet, lbTime } = this.ui;
-    const { race } = this;
-    if (!race?.state) return;
     for (const [i, tab] of [tabPerson, tabServer].entries()) {
       tab.setTitle([Language.y114, Language.y115][i]!);
       UIHelper.bindClick(tab, () => {
@@ -51,7 +49,7 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
         this.draw();
       });
     }
-    tabServer.visible = race.isOfTowns;
+    tabServer.visible = !!this.race?.isOfTowns;
     btnGet.onClick(event => this.claim(event));
     lbTime.timer.loop(SECOND, this.drawTime);
     this.drawTime();
@@ -59,7 +57,7 @@ export class KfLimitTimeConsumeRankRewardDialog extends BaseMediator<KfLimitTime
 
   private readonly drawTime = () => {
     const { lbTime } = this.ui;
-    const left = Math.max(this.race!.info.closeTime - TimerUtils.serverTime, 0);
+    const left = Math.max((this.race?.info.closeTime ?? 0) - TimerUtils.serverTime, 0);
     const isLong = left > TimerUtils.oneDayMilliseconds;
     lbTime.text = TimerUtils.leftTime(left, isLong ? `dd${Language.p71} hh:mm:ss` : 'hh:mm:ss');
     if (!left) lbTime.timer.clear(this.drawTime);

@@ -25,22 +25,20 @@ export class FeastRankReward extends BaseSubMediator<FeastRankRewardUI> {
   }
 
   override onInitUI() {
-    const { list, btnTake } = this.ui;
     const info = FeastProxy.re.info!;
-    btnTake.onClick(async ({ target }) => {
+    this.ui.btnTake.onClick(async ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.RaceTakePlaces);
       showReward((await RaceProxy.re.sendTakePlaces(info.activityId)).reward);
     });
-    const mine = getPlaceReward(info, TABLE)?.row;
-    list.renderHandler = (cell, _, row) => cell.setData(row, row === mine);
-    list.array = info.getRefs<FeastRefs['feastRankRef'][number]>(TABLE);
   }
 
   override draw() {
-    const { btnTake, lbNote } = this.ui;
-    const { info } = FeastProxy.re;
-    const due = getPlaceReward(info!, TABLE);
-    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info!.activityId);
+    const { list, btnTake, lbNote } = this.ui;
+    const info = FeastProxy.re.info!;
+    const due = getPlaceReward(info, TABLE);
+    const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(info.activityId);
+    list.renderHandler = (cell, _, row) => cell.setData(row, row === due?.row);
+    list.array = info.getRefs<FeastRefs['feastRankRef'][number]>(TABLE);
     btnTake.visible = due?.isTaken === false;
     lbNote.text = btnTake.visible ? '' : due ? '已经领过了' : isGoing ? '散席以后，按积分的名次领' : Language.p174;
   }
