@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { TARGET } from './tools/browsers.ts';
 import { chunks } from './tools/chunks.ts';
 import { clearOldBuilds } from './tools/oldBuilds.ts';
 import { picturesWithCode } from './tools/picturesWithCode.ts';
@@ -21,7 +22,7 @@ export default defineConfig({
   plugins: [picturesWithCode(), chunks(), preloadFirstScreen(), clearOldBuilds()],
   resolve: { alias: { '@': here('src'), '@gen': here('gen'), '@server': here('server') } },
   build: {
-    target: 'es2022',
+    target: TARGET,
     outDir: 'dist',
     emptyOutDir: false,
     chunkSizeWarningLimit: 1500,

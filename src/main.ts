@@ -11,6 +11,7 @@ import { performanceMode } from './login/performanceMode';
 import { Fonts, Res, Stage, uploadFirst } from './qj/engine';
 
 async function start() {
+  if (!Array.prototype.toSorted) await import('./boot/older');
   LaunchParams.parse(location.search);
   LaunchParams.initUUID();
   useBrowserChannel();

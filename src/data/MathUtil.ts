@@ -35,5 +35,5 @@ function shorten(value: number, from: number) {
   return (value < 0 ? '-' : '') + grouped(cut) + word;
 }
 
-/** 1280 as 1,280. */
-const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+(?!\d))(?<!\.\d*)/g, ',');
+/** 1280 as 1,280. There are two decimals at most. */
+const grouped = (value: number) => String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');

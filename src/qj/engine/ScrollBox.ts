@@ -37,6 +37,14 @@ export abstract class ScrollBox extends Box implements Scrolled {
     return this.sideways ? this.width : this.height;
   }
 
+  /** Content goes on under the phone's own bar, and can be scrolled out of it. */
+  override get runsDown() {
+    return this.vertical;
+  }
+  get endRoom() {
+    return this.overrun;
+  }
+
   /** Only what scrolls out is cut. */
   override get overhang() {
     const along = this.contentSize > this.viewSize ? 0 : BADGE;

@@ -18,6 +18,8 @@ export interface Scrolled {
   readonly vertical: boolean;
   readonly viewSize: number;
   readonly contentSize: number;
+  /** Free room after the content. */
+  readonly endRoom: number;
   scrolled(position: number): void;
 }
 
@@ -32,7 +34,8 @@ export class Scroller implements TouchHandler {
   constructor(private target: Scrolled) {}
 
   get farthest() {
-    return Math.max(this.target.contentSize - this.target.viewSize, 0);
+    const { contentSize, endRoom, viewSize } = this.target;
+    return Math.max(contentSize + endRoom - viewSize, 0);
   }
 
   /** Goes to a position at once. */

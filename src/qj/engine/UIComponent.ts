@@ -33,7 +33,8 @@ export class UIComponent extends Container {
   readonly isView: boolean = false;
 
   protected placing: Placing | null = null;
-  private overrun = 0;
+  /** How far it goes on below the edge that it is tied to. */
+  protected overrun = 0;
   private isClipped = false;
   private setWidth = Number.NaN;
   private setHeight = Number.NaN;
@@ -152,7 +153,11 @@ export class UIComponent extends Container {
     this.place();
   }
 
-  /** Goes on below the lower edge that it is tied to. */
+  /** Whether it goes on down to the phone's lower edge where it stands on that of the stage. */
+  get runsDown() {
+    return this.bleed;
+  }
+
   runOver(by: number) {
     const more = by - this.overrun;
     if (!more) return;

@@ -54,10 +54,9 @@ export class View extends Box {
 function bleed(node: UIComponent, offset: number, foot: number) {
   for (const child of node.children) {
     if (!(child instanceof UIComponent)) continue;
-    if (child.bleed) {
-      Object.assign(child, { x: -offset, width: Stage.it.width });
-      if (child.y + child.height > foot - 1) child.runOver(Stage.it.bottomHeight);
-    } else bleed(child, offset + child.x, foot - child.y);
+    if (child.bleed) Object.assign(child, { x: -offset, width: Stage.it.width });
+    if (child.runsDown && child.y + child.height > foot - 1) child.runOver(Stage.it.bottomHeight);
+    if (!child.bleed) bleed(child, offset + child.x, foot - child.y);
   }
 }
 

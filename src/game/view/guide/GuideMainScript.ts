@@ -57,11 +57,11 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
 
   private cover(area: Area) {
     const { imgAbove, imgBelow, imgLeft, imgRight, imgHole, imgRing } = this.view;
-    const { width, height } = Stage.it;
+    const { width, height, bottomHeight } = Stage.it;
     const { x, y } = area;
     const [right, bottom] = [x + area.width, y + area.height];
     Object.assign(imgAbove, { width, height: Math.max(y, 0) });
-    Object.assign(imgBelow, { y: bottom, width, height: Math.max(height - bottom, 0) });
+    Object.assign(imgBelow, { y: bottom, width, height: Math.max(height + bottomHeight - bottom, 0) });
     Object.assign(imgLeft, { y, width: Math.max(x, 0), height: area.height });
     Object.assign(imgRight, { x: right, y, width: Math.max(width - right, 0), height: area.height });
     Object.assign(imgHole, area);
