@@ -12,11 +12,17 @@ import {
 import { Glyphs } from './text/Glyphs';
 
 const changed = Symbol('changed');
-const gatheredAt = Symbol('gatheredAt');
+const lookedAt = Symbol('lookedAt');
 
-interface Gathered {
+interface Gathered extends RenderGroup {
   [changed]: boolean;
-  [gatheredAt]: number;
+  [lookedAt]: number;
+}
+
+/** Whether it was gathered with a texture that is gone since. */
+function namesLost({ instructionSet: { instructions, instructionSize } }: RenderGroup) {
+  const batches = instructions.slice(0, instructionSize) as { textures?: { textures: (TextureSource | null)[] } }[];
+  return batches.some(({ textures }) => textures?.textures.some(source => source?.destroyed));
 }
 
 /** Whatever changes what is seen passes through the scene's render groups. That is where we learn that a frame is due. */
@@ -29,13 +35,16 @@ export function watchChanges(stage: Container) {
     destroy.call(this);
   };
   Object.defineProperty(RenderGroup.prototype, 'structureDidChange', {
-    // What was gathered before a texture went may still name it, however long it was covered.
+    // Textures may have gone while the group was covered, however long that was.
     get(this: Gathered) {
-      return this[changed] || this[gatheredAt] !== texturesGone;
+      if (!this[changed] && this[lookedAt] !== texturesGone) {
+        this[lookedAt] = texturesGone;
+        this[changed] = namesLost(this);
+      }
+      return this[changed];
     },
     set(this: Gathered, value: boolean) {
       this[changed] = value;
-      this[gatheredAt] = texturesGone;
       if (value && !Frame.drawing) Frame.redraw();
     },
   });
