@@ -15,7 +15,7 @@ const PLOT = 'NewPlotDialog';
 test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
-    me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false };
+    me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false, cameAt: 0 };
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
   });
   await phone.comeBack();
@@ -51,7 +51,7 @@ test('who walks automatically goes on when he has seen to what was on his way', 
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 10 });
-    me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false };
+    me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false, cameAt: 0 };
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 10 ** 12);
   });
   await phone.comeBack();

@@ -64,6 +64,7 @@ const ITEMS: Record<number, number> = {
   200072: 15,
   200073: 5,
   200110: 22,
+  200111: 66,
   200182: 300,
   208011: 80,
   // Pets and vehicles.

@@ -11,21 +11,25 @@ import { curve } from './curve.ts';
 import { CHAPTERS_A_FILE } from './story/readStory.ts';
 
 /** 势力 of a sensible player when he comes to the end of a chapter: `npm run economy` tells. */
-const power = curve([
-  [1, 1600],
-  [2, 3300],
-  [3, 13_000],
-  [6, 55_000],
-  [11, 165_000],
-  [16, 380_000],
-  [26, 1_050_000],
-  [40, 3_100_000],
-  [55, 8_800_000],
-  [86, 21_200_000],
-  [120, 50_000_000],
-  [234, 180_000_000],
-  [LAST_CHAPTER, 950_000_000],
-]);
+const power = curve(
+  [
+    [1, 1600],
+    [2, 3300],
+    [3, 13_000],
+    [6, 55_000],
+    [11, 165_000],
+    [16, 380_000],
+    [26, 1_050_000],
+    [40, 3_100_000],
+    [55, 8_800_000],
+    [86, 21_200_000],
+    [120, 50_000_000],
+    [234, 180_000_000],
+    [LAST_CHAPTER, 950_000_000],
+  ],
+  // Steps of two digits would hold a player up for weeks.
+  3,
+);
 
 /** What a step costs there, in coins: a few seconds of his income. */
 const cost = curve([

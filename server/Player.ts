@@ -60,6 +60,7 @@ export class Player implements net.ICmdPlayerVO, Source {
   arenaMaxRank = 0;
   nextFixedTime = 0;
   historyMaxPower = 0;
+  bestMoneySpeed = 0;
   playerPersonality: net.ICmdPlayerPersonality[] = [];
   /** Held items by id. */
   readonly items: Readonly<Record<number, number>> = {};

@@ -2,7 +2,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
-import { reach } from './stats';
+import { countOf, reach } from './stats';
 import { type TalentTeam, talentTeam } from './talents';
 
 const MINUTE = 60_000;
@@ -66,6 +66,7 @@ export const paySeconds = (player: Player, seconds: number) => payCoins(player, 
 /** Whatever a request changed, the old income holds up to this moment and the new one from here on. */
 export function followIncome(player: Player, perMinute: number) {
   reach(player, 'minuteIncome', perMinute);
+  player.bestMoneySpeed = Math.floor(countOf(player, 'minuteIncome') / 60);
   if (perMinute === player.earning.perMinute) return;
   earn(player);
   player.earning.perMinute = perMinute;

@@ -3,6 +3,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, WishType } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
+import { GuildBargainRefMgr } from '@/data/ref/GuildBargainRefMgr';
+import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { RefTableMgr } from '@/data/ref/RefTableMgr';
@@ -89,6 +91,10 @@ function* forItems(): Iterable<Offer> {
   for (const table of ['LimitGiftRef', 'InvestPackageRef'] as const)
     for (const { refId, cost, reward } of RefTableMgr.it.gain(table) as readonly Row[])
       if (cost) yield { name: `${table} ${refId}`, price: worthOf(cost), reward: reward! };
+  for (const { refId, name, reward, price } of GuildBargainRefMgr.it.getAllRefs())
+    yield { name: `peddler ${refId} ${name}`, price, reward };
+  for (const { refId, consumeGoods, targetGoods } of ItemComposeRefMgr.it.getItemComposeRefByShow())
+    yield { name: `made ${refId}`, price: worthOf(consumeGoods), reward: targetGoods };
   for (const { key, tables } of PLANS)
     for (const { table, refId, reward, cost } of rowsOf(tables))
       if (reward?.startsWith(ITEM) && typeof cost === 'string' && cost && !key.startsWith('words'))

@@ -41,8 +41,8 @@ const GIFTS: [name: string, reward: string, cost: string, resetType: number, lim
 ];
 
 const GOODS: [reward: string, cost: number, limit: number][] = [
-  [suit(WOMAN), 500, 1],
-  [suit(MAN), 500, 1],
+  [suit(WOMAN), 400, 1],
+  [suit(MAN), 320, 1],
   [tickets(1), 40, 10],
   [item(200044, 1), 60, 5],
   [item(200183, 1), 30, 10],

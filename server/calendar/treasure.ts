@@ -55,7 +55,7 @@ const DAILY: [draws: number, reward: string][] = [
 function tablesOf(suitIds: [woman: number, man: number]): TreasureRefs {
   const suits = suitIds.map(id => `${net.CmdItemType.clothingSuit}_${id}_1`).join(',');
   return {
-    treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 30 }],
+    treasureConfigRef: [{ price: diamonds(120), ticket: TREASURE, within: 30, paidADay: DAILY.at(-1)![0] }],
     treasureRef: FIELDS.map(([reward, rate, grade], i) => ({
       ...{ refId: i + 1, reward: reward || suits, rate, grade, place: PLACES[i]![0], tale: PLACES[i]![1] },
       ...(reward ? {} : { instead: diamonds(1200) }),

@@ -1,6 +1,15 @@
 import { CmdCode, net } from '@gen/net';
-import { drawPrize, isHeld, LOGGED, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
-import { onDay } from '../days';
+import {
+  drawPrize,
+  isHeld,
+  LOGGED,
+  missingTickets,
+  type Pool,
+  type Prize,
+  priceOf,
+  timesOf,
+} from '@/game/view/draw/drawRules';
+import { ofToday, onDay } from '../days';
 import { isGreat, newsOf, tellDraw } from '../draw/news';
 import { feature } from '../feature';
 import { timesCell } from '../items';
@@ -12,35 +21,63 @@ const HOUR = 3_600_000;
 
 const fresh = { freeTime: 0, misses: 0, count: 0, until: 0, drawn: [] as net.ICmdDrawn[] };
 /** By the pool's key. Who has drawn nothing yet has nothing saved. */
-const state = { draws: {} as Record<string, typeof fresh> };
+const state = {
+  draws: {} as Record<string, typeof fresh>,
+  drawnToday: ofToday({ ticketsPaid: {} as Record<string, number> }),
+};
 
 type Kept = typeof state;
 declare module '../Player' {
   interface Player extends Kept {}
 }
 
-const describe = (key: string, { freeTime, misses, count }: typeof fresh, drawn: net.ICmdDrawn[]) => {
-  return { key, freeTime, misses, count, drawn };
-};
+function describe({ draws, drawnToday }: Player, key: string, drawn: net.ICmdDrawn[]) {
+  const { freeTime, misses, count } = draws[key]!;
+  return { key, freeTime, misses, count, drawn, ticketsPaid: drawnToday.ticketsPaid[key] ?? 0 };
+}
 
 /** The moment from which on he has a free draw. */
 export const freeTimeOf = (player: Player, key: string) => player.draws[key]?.freeTime ?? 0;
+
+/** What the player has drawn from a pool so far. */
+function savedOf({ draws }: Player, { key, sure, until = 0 }: Pool) {
+  draws[key] ??= { ...fresh, drawn: [], misses: sure?.ahead ?? 0 };
+  return Object.assign(draws[key], { until });
+}
+
+/** The player pays for tickets that he doesn't have, as many as the day allows. */
+function notePaid({ drawnToday: { ticketsPaid } }: Player, { key, paidADay }: Pool, count: number) {
+  if (!paidADay || !count) return;
+  const paid = (ticketsPaid[key] ?? 0) + count;
+  if (paid > paidADay) refuse(ResultCode.drawEnough);
+  ticketsPaid[key] = paid;
+}
+
+/** Tickets for later. */
+export function buyTickets(player: Player, pool: Pool, count: number) {
+  savedOf(player, pool);
+  notePaid(player, pool, count);
+  player.pay(timesCell(pool.price, count));
+  player.grant(pool.ticket!, count);
+  player.push(CmdCode.DrawBc, { state: describe(player, pool.key, []) });
+}
 
 /**
  * Takes the price and gives what is drawn, one after the other, by the chances that the screen shows. The player's
  * client hears of it (`DrawProxy`), also when the line is cut at that moment.
  */
 export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, costType: number) {
-  const { key, sure, extra, freeHours, until = 0 } = pool;
-  const { draws } = player;
-  draws[key] ??= { ...fresh, drawn: [], misses: sure?.ahead ?? 0 };
-  const saved = draws[key];
-  saved.until = until;
+  const { key, extra, freeHours } = pool;
+  const saved = savedOf(player, pool);
   const times = timesOf(costType, pool);
   if (costType === net.WishTreeCostType.FreeSummon) {
     if (!freeHours || player.now < saved.freeTime) refuse(ResultCode.drawNotFree);
     saved.freeTime = player.now + freeHours * HOUR;
-  } else player.pay(priceOf(pool, times, player.count(pool.ticket ?? 0)));
+  } else {
+    const held = player.count(pool.ticket ?? 0);
+    notePaid(player, pool, missingTickets(pool, times, held));
+    player.pay(priceOf(pool, times, held));
+  }
   const prizes: One[] = [];
   let left = pool.prizes;
   const reward: net.ICmdItemVO[] = [];
@@ -57,7 +94,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
   }
   saved.count += times;
   saved.drawn = [...drawn, ...saved.drawn].slice(0, LOGGED);
-  player.push(CmdCode.DrawBc, { state: describe(key, saved, drawn) });
+  player.push(CmdCode.DrawBc, { state: describe(player, key, drawn) });
   if (extra) reward.push(...player.grant(timesCell(extra, times)));
   return { prizes, reward, drawn: drawn.reverse() };
 }
@@ -70,5 +107,7 @@ onDay('forgetDraws', player => {
 export const drawing = feature(state, {
   DrawNews: (player, { key }) => ({ news: newsOf(player, key) }),
 
-  DrawInfo: ({ draws }) => ({ states: Object.entries(draws).map(([key, one]) => describe(key, one, one.drawn)) }),
+  DrawInfo: player => ({
+    states: Object.entries(player.draws).map(([key, { drawn }]) => describe(player, key, drawn)),
+  }),
 });

@@ -117,11 +117,12 @@ export const guildPublicity = feature(state, {
   },
 });
 
-/** One walk of them is his, too. Then each is free again. */
+/** One walk of them is his, too, as often as a day allows, whoever of them has asked. Then each is free again. */
 function goAlong(partner: Player, player: Player) {
   partner.publicity.partnerId = player.publicity.partnerId = player.publicity.invitedAt = 0;
   if (isResident(partner)) return;
-  partner.publicity.helps++;
-  const { reward } = walk(partner, 1, 2);
+  const isPaid = partner.publicity.helps < HELPS;
+  if (isPaid) partner.publicity.helps++;
+  const reward = isPaid ? walk(partner, 1, 2).reward : [];
   partner.push(CmdCode.GuildPublicityDoneBc, { info: describe(partner), name: player.nickname, reward });
 }

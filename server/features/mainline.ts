@@ -20,6 +20,7 @@ import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { judgeLook } from '@/game/view/dress/dressRules';
 import { clothingReward, occasionAt } from '@/game/view/mainline/clothingStage';
 import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { madeTeam } from '../battle/teams';
 import { post } from '../chat/channels';
 import { checkFree } from '../duties';
@@ -43,6 +44,8 @@ const state = {
     scenes: scenesAt(FIRST),
     /** What waited at this step is done. */
     isDone: false,
+    /** When he came to the chapter; 0 for the first one. */
+    cameAt: 0,
   },
 };
 
@@ -76,10 +79,13 @@ function expect(player: Player, type: StepEvent) {
   return player.mainline.place;
 }
 
-function arrive({ mainline }: Player, place: Place) {
+function arrive({ mainline, now }: Player, place: Place) {
+  if (place.chapterId !== mainline.place.chapterId) mainline.cameAt = now;
   Object.assign(mainline, { place, isDone: false });
   mainline.scenes.push(...scenesAt(place));
 }
+
+const cameAt = ({ mainline, registerTime }: Player) => mainline.cameAt || registerTime;
 
 /** The stage is cleared; gives what that brings. */
 function finishStage(player: Player) {
@@ -117,6 +123,7 @@ export const mainline = feature(state, {
       eventType: event?.type,
       eventId: event?.id,
       dialogGroupRefId: scenes[0] ?? 0,
+      cameAt: cameAt(player),
     };
   },
 
@@ -189,7 +196,10 @@ export const mainline = feature(state, {
   MainBattle(player, { stageId, step }) {
     const place = expect(player, boss);
     if (stageIdOf(place) !== stageId || place.step !== step) refuse(ResultCode.mainlineNothing);
-    const result = battle(player, madeTeam(rivalOf(place)));
+    const result = battle(
+      player,
+      madeTeam(rivalOf(place, (player.now - cameAt(player)) / TimerUtils.oneDayMilliseconds)),
+    );
     if (!result.isVictory) return { result, reward: [] };
     const reward = player.grant(rewardOf('battle', place));
     player.mainline.scenes.push(...scenesAfter(place));

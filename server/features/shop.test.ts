@@ -1,9 +1,11 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
+import { reach } from '../stats';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
+const COINS = 100001;
 const GOLD = 100005;
 const MONEY_BAG = 200012;
 const HUNDRED_GOODS = 1;
@@ -11,6 +13,7 @@ const FERTILISER = { item: 200056, row: 1001 };
 const DIAMOND_MALL = 6;
 const MONEY_BAG_ROW = 6001;
 const JADE_OF_THE_MONTH = 6012;
+const STARDUST_ROW = 1010;
 const MYSTERY = 8;
 const DAY = 24 * 3600_000;
 
@@ -36,6 +39,14 @@ test('goods are paid by their rising price, until the stock is gone', async () =
   await look(DIAMOND_MALL);
   expect(me.count(MONEY_BAG)).toBe(5);
   expect(tips).toEqual(['购买次数达到上限']);
+});
+
+test('prices in coins follow the best income that there ever was, also of whoever has closed his shops', async () => {
+  const me = await customer({ [COINS]: 10 ** 15 });
+  city.server.world.change(undefined, () => reach(me.saved.other(me.id)!, 'minuteIncome', 60 * 4e10));
+  const before = me.count(COINS);
+  await buy(HUNDRED_GOODS, STARDUST_ROW);
+  expect([me.saved.makeMoneySpeed, before - me.count(COINS)]).toEqual([0, 5e14]);
 });
 
 test('each stock comes back in its own time', async () => {

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { SuperFactoryProductRefMgr, SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
+import { GameUtil } from '@/game/view/common/GameUtil';
 import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
 import { onChange } from '../changes';
 import { checkFree } from '../duties';
@@ -20,6 +21,7 @@ import {
 import { checkLevel } from './funcOpen';
 
 const { canReceived, free, producing } = net.SuperFactoryState;
+const constant = (key: string) => GameUtil.getConstantRefNumber(key);
 
 /** One of his workshops, after all that has happened to it. */
 function enter(player: Player, refId: number) {
@@ -62,8 +64,10 @@ export const superFactory = feature(workshops, {
     const shop = enter(player, refId);
     const state = stateOf(shop, player.now);
     // Who hurries when they have just come home pays nothing.
-    if (state === producing && fastComplete) player.pay(hasteCost(endOf(shop) - player.now));
-    else if (state !== canReceived) refuse(ResultCode.tripNotBack);
+    if (state === producing && fastComplete) {
+      if (player.hurriedToday.times++ >= constant('factoryHurriesADay')) refuse(ResultCode.tripHurried);
+      player.pay(hasteCost(endOf(shop) - player.now));
+    } else if (state !== canReceived) refuse(ResultCode.tripNotBack);
     const reward = harvestOf(shop).flatMap(({ itemRefId, count }) => player.grant(itemRefId!, count!));
     Object.assign(shop, { startTime: 0, goods: [], raiders: [], raids: [] });
     return { info: describeWorkshop(player, refId), reward };

@@ -7,17 +7,15 @@ import { claim } from '../activities/rewards';
 import { keeps, seeProgress } from '../activities/state';
 import { takenIn } from '../activities/taken';
 import { feature } from '../feature';
-import { timesCell, toItems } from '../items';
+import { toItems } from '../items';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { tally } from '../stats';
-import { drawFrom, freeTimeOf } from './draw';
+import { buyTickets, drawFrom, freeTimeOf } from './draw';
 
 const { Treasure } = net.CmdEnumActivityType;
-/** At most so many draws are bought at once. */
-const MOST = 100;
 /** Of a hundred residents so many find something worth telling each day. */
 const LUCKY = 8;
 
@@ -90,10 +88,8 @@ export const treasure = feature({
   },
 
   TreasureBuy(player, { count }) {
-    const { price, ticket } = findRunning(player).tables.treasureConfigRef[0]!;
-    if (count < 1 || count > MOST) refuse(ResultCode.badRequest);
-    player.pay(timesCell(price, count));
-    player.grant(ticket, count);
+    if (count < 1) refuse(ResultCode.badRequest);
+    buyTickets(player, poolOf(findRunning(player)), count);
   },
 
   TreasureDailyReward: (player, { refId }) => ({

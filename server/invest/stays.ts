@@ -73,7 +73,7 @@ export function offerFor(player: Player, sea: Sea, pointId: number, hours: numbe
   const terms = termsOf(pointOf(pointId)!.grade, donated, friends, neighbours.length);
   const wanted = player.now + Math.min(Math.max(Math.floor(hours), 1), longestStay(donated)) * HOUR;
   const until = Math.min(wanted, seasonAt(player.now).endTime);
-  const coins = Math.floor((terms.cost * player.makeMoneySpeed * (until - player.now)) / HOUR);
+  const coins = Math.floor((terms.cost * player.bestMoneySpeed * (until - player.now)) / HOUR);
   return { ...terms, until, coins };
 }
 

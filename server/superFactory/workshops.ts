@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { SuperFactoryProductRefMgr, SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { endOfTrip, isWorkshopOpen, lossOf, secondsOf } from '@/game/view/superFactory/factoryRules';
+import { ofToday } from '../days';
 import { onDuty } from '../duties';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
@@ -25,7 +26,7 @@ const workshop = {
 };
 export type Workshop = typeof workshop;
 
-export const workshops = { workshops: recordOf(workshop) };
+export const workshops = { workshops: recordOf(workshop), hurriedToday: ofToday({ times: 0 }) };
 
 type Kept = typeof workshops;
 declare module '../Player' {

@@ -47,6 +47,7 @@ export class Diary {
     this.note('partners, best', `${partners.length}, ${Math.max(...partners)}`);
     this.note('strength', brief(me.historyMaxPower));
     this.note('chapter', `${me.mainline.place.chapterId}`);
+    this.note('longest in one, days', this.longestChapter());
     this.note('arena', `${arenaOrder(me).indexOf(me) + 1 || '-'}`);
     this.note('suits', `${completeSuits(me).length}`);
     if (me.cumulativeCharge) {
@@ -70,6 +71,17 @@ export class Diary {
       .slice(first, Math.ceil(seconds / DAY))
       .map((level, i) => newThings(levels[first + i - 1]!, level));
     return days.length ? `${Math.max(...days)}` : '';
+  }
+
+  /** In which chapter he stood longest since the last time. */
+  private longestChapter() {
+    const { chapters, seconds } = this.player;
+    const arrivals = [...Object.entries(chapters), ['', Math.floor(seconds / DAY)] as const];
+    const stays = arrivals
+      .slice(1)
+      .map(([, day], i) => ({ chapter: arrivals[i]![0], days: day - arrivals[i]![1], day }));
+    const recent = stays.filter(({ day }) => day * DAY > this.last.seconds).sort((a, b) => b.days - a.days);
+    return recent[0] ? `${recent[0].days} (${recent[0].chapter})` : '';
   }
 
   /**

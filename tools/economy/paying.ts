@@ -1,17 +1,21 @@
 import { net } from '@gen/net';
 import { activitiesOf } from '@server/activities';
 import type { Player } from '@server/Player';
-import { eCURRENCY_INITIAL_TYPE, eMonthCardType } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eMonthCardType, WishType } from '@/data/constants';
+import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
+import { SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
+import { PET_POOL } from '@/game/view/pet/hatchRules';
 import { isFreePackage } from '@/game/view/vip/vipRules';
 import type { Hand } from './rounds.ts';
 
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const { Diamond } = net.CmdPayType;
+const { OnceSummon, TenSummon } = net.WishTreeCostType;
 const { rechargeActivity } = net.CmdEnumActivityType;
 /** Whoever buys everything never has fewer diamonds. */
 const MANY_DIAMONDS = 20_000;
@@ -32,6 +36,9 @@ const PACKAGES = [
 /** None of them sells more kinds. */
 const KINDS = 8;
 const DAYS_OF_FIRST_CHARGE = 3;
+/** Where diamonds stand for tickets all the time, and while an activity runs. */
+const TREES = [PET_POOL, WishType.DIAMAND];
+const LOTTERIES = ['ActivityRankTurn', 'LimitLottery', 'Treasure'] as const;
 
 /** Takes what payments bring; whoever pays nothing finds the present of VIP 0. */
 export function takePresents(me: Player, { tries }: Hand) {
@@ -75,6 +82,16 @@ export const buyEverything: Spend = (me, buy, { tries }) => {
     const count = buyLimit - (me.attemptsBought[itemRefId] ?? 0);
     if (count) withDiamonds(() => tries('VipBuyModuleChallengeCount', { itemRefId, count }));
   }
+  for (const itemRefId of LimitGiftRefMgr.it.notEnoughItemRefId)
+    often(() => tries('LimitGiftCheckItemEnoughGift', { itemRefId }));
+  for (const { refId } of LimitGiftRefMgr.it.getLimitGiftRefs()) withDiamonds(() => tries('LimitGiftBuy', { refId }));
+  for (const refId of TREES)
+    for (const costType of [TenSummon, OnceSummon]) withDiamonds(() => tries('WishTree', { refId, costType }));
+  for (const { refId } of SuperFactoryRefMgr.it.getRefs())
+    withDiamonds(() => tries('SuperFactoryComplete', { refId, fastComplete: true }));
+  for (const { activityId } of activitiesOf(me))
+    for (const name of LOTTERIES)
+      for (const costType of [TenSummon, OnceSummon]) withDiamonds(() => tries(name, { activityId, costType }));
   for (const { activityId } of activitiesOf(me))
     for (const name of PACKAGES)
       for (let refId = 1; refId <= KINDS; refId++) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));

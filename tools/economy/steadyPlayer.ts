@@ -13,7 +13,7 @@ import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { CELEBRATION_COST, TalentOpera } from '@/game/view/building/operations';
 import { startLook } from '@/game/view/dress/dressRules';
-import { SENT_AT_MOST } from '@/game/view/mainline/mainlineRules';
+import { SENT_AT_MOST, TRIES } from '@/game/view/mainline/mainlineRules';
 import { Account } from './Account.ts';
 import { offersFor } from './offers.ts';
 import { type Spend, takePresents } from './paying.ts';
@@ -43,6 +43,8 @@ export class SteadyPlayer {
   readonly account = new Account();
   /** His level at the end of each day on which he came by. */
   readonly levels: number[] = [];
+  /** The days on which he came to each chapter of the mainline. */
+  readonly chapters: Record<number, number> = {};
   private caredFor = -CARE_EVERY;
   private lookedAround = 0;
   private isVisiting = false;
@@ -87,7 +89,9 @@ export class SteadyPlayer {
       this.ask('VipModuleChallengeCountList');
     });
     this.isVisiting = false;
-    this.levels[Math.floor(this.seconds / DAY)] = this.me.level;
+    const day = Math.floor(this.seconds / DAY);
+    this.levels[day] = this.me.level;
+    this.chapters[this.me.mainline.place.chapterId] ??= day;
   }
 
   private doAll() {
@@ -211,7 +215,7 @@ export class SteadyPlayer {
   /** As far as a step costs little, and until somebody is too strong. */
   private travel() {
     const { me } = this;
-    for (;;) {
+    for (let defeats = 0; defeats < TRIES; ) {
       const { eventType, stageId, step, dialogGroupRefId } = this.ask('MainGetCurrentStage');
       if (dialogGroupRefId) this.ask('MainDialogCompleted', { dialogGroupRefId });
       else if (eventType === StepEvent.decision) this.ask('MainOptSelect', { select: net.CmdOptEnum.A });
@@ -221,7 +225,7 @@ export class SteadyPlayer {
         if (!this.tries('MainTalentSelect', { talentRefId: free.slice(0, SENT_AT_MOST) })) return;
       } else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
       else if (eventType === StepEvent.boss) {
-        if (!this.ask('MainBattle', { stageId, step }).result.isVictory) return;
+        defeats = this.ask('MainBattle', { stageId, step }).result.isVictory ? 0 : defeats + 1;
       } else if (!isWalked(me.mainline.place)) this.ask('MainDialogStage', { stageRefId: stageId });
       else {
         const { costList } = StepRefMgr.it.geStepRefsByRefId(stepKey(me.mainline.place))!;

@@ -1,6 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { UserLocalStore } from '@/data/UserLocalStore';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -34,7 +34,7 @@ export class DrawProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.DrawInfo, ({ states }) => {
+    return new DailyReqFn(CmdCode.DrawInfo, ({ states }) => {
       this.states.clear();
       for (const state of states) this.hold(state);
       this.isKnown = true;
@@ -63,6 +63,11 @@ export class DrawProxy extends BaseProxy {
 
   isFree(pool: Pool) {
     return this.getFreeTime(pool) <= TimerUtils.serverTime;
+  }
+
+  /** Tickets for which the price may still stand today. */
+  getTicketsLeft({ key, paidADay = Number.POSITIVE_INFINITY }: Pool) {
+    return paidADay - (this.states.get(key)?.ticketsPaid ?? 0);
   }
 
   /** Draws until the promised prize comes at the latest. */

@@ -6,7 +6,7 @@ export const percent = (rate: number) => `${Number(rate.toFixed(rate < 1 ? 3 : 2
 
 /** What holds for all prizes together: what is promised, what comes along, what becomes of a second one. */
 export function describePool(pool: Pool) {
-  const { sure, extra, prizes } = pool;
+  const { sure, extra, prizes, paidADay } = pool;
   const name = (cell: string) =>
     ItemUtils.design2itemList(cell)
       .map(one => `${one.itemName}×${one.count}`)
@@ -20,6 +20,7 @@ export function describePool(pool: Pool) {
     [extra && `每次另得${name(extra)}`, prizes.some(({ instead }) => instead) && '已经有的会换成别的']
       .filter(Boolean)
       .join('；'),
+    paidADay && `用钻石每天最多补${paidADay}次`,
   ]
     .filter(Boolean)
     .join('<br>');

@@ -8,7 +8,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import type { DrawnDialog } from './DrawnDialog';
 import { DrawProxy } from './DrawProxy';
-import { hasAll, type Pool, priceOf, timesOf } from './drawRules';
+import { hasAll, missingTickets, type Pool, priceOf, timesOf } from './drawRules';
 
 type CostType = net.WishTreeCostType;
 
@@ -81,6 +81,9 @@ export function askToDraw(
   if (isBusy) return;
   if (costType === net.WishTreeCostType.FreeSummon) return then();
   const { pool, ask, onShort } = stage;
+  const left = DrawProxy.re.getTicketsLeft(pool);
+  if (missingTickets(pool, timesOf(costType, pool), ItemUtils.getResItemNum(pool.ticket ?? 0)) > left)
+    return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，今天用钻石还能补${left}次`);
   const cost = costOf(stage, costType);
   const short = cost.find(item => !item.isEnough);
   if (short && onShort) return onShort(short, event);

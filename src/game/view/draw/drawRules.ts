@@ -31,6 +31,8 @@ export interface Pool<One extends Prize = Prize> {
   price: string;
   /** One of this item pays for a draw as long as there are any; the price stands for those that are missing. */
   ticket?: number;
+  /** The price stands for so many tickets a day: what makes partners stronger isn't for sale without end. */
+  paidADay?: number;
   freeHours?: number;
   /**
    * A prize of this grade or better comes within so many draws; `name` is what players call it. The first time so many
@@ -49,6 +51,10 @@ export interface Pool<One extends Prize = Prize> {
 
 export const timesOf = (costType: number, { many = TEN }: Pick<Pool, 'many'> = {}) =>
   costType === net.WishTreeCostType.TenSummon ? many : 1;
+
+/** Tickets for which the price stands. */
+export const missingTickets = ({ price, ticket }: Pick<Pool, 'price' | 'ticket'>, times: number, held: number) =>
+  ticket && price ? Math.max(times - held, 0) : 0;
 
 /** Tickets as far as they are held, and the price for the rest. */
 export function priceOf({ price, ticket }: Pick<Pool, 'price' | 'ticket'>, times: number, held: number) {

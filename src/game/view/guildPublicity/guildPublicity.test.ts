@@ -6,7 +6,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildPublicityProxy } from './GuildPublicityProxy';
-import { EXP } from './publicityRules';
+import { EXP, HELPS, INVITE_AGAIN } from './publicityRules';
 
 const city = useTestServer();
 
@@ -73,4 +73,15 @@ test('two go out together once, both have something of it, and nobody goes with 
   expect([me.count(Item.GUILD_PUBLICITY_COUNT), friend.count(Item.GUILD_PUBLICITY_COUNT)]).toEqual([0, 3]);
   const { guildInfo: now } = await me.client.send(CmdCode.GuildInfo);
   expect(now!.dailyGuildExp).toBe(EXP * 6);
+
+  // Whoever asks and lets the others pay has as few free walks as whoever joins them.
+  city.server.world.change(undefined, () => {
+    me.saved.other(me.id)!.publicity.helps = HELPS;
+  });
+  city.clock.now += INVITE_AGAIN;
+  await re.sendGuildPublicityInviteReq();
+  await join(late);
+  const had = contributionOf(me);
+  await start(late, true);
+  expect(contributionOf(me)).toBe(had);
 });

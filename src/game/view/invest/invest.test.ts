@@ -4,6 +4,7 @@ import { enter } from '@server/guild/membership';
 import { findGuild, makeGuild } from '@server/guilds';
 import type { Player } from '@server/Player';
 import { residentsOf, settle } from '@server/residents';
+import { reach } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -39,6 +40,7 @@ async function investor(client = NetClient.it) {
   change(() => {
     const player = one.saved.other(one.id)!;
     player.makeMoneySpeed = 1000;
+    reach(player, 'minuteIncome', 60_000);
     for (const id of PARTNERS) if (!player.talents[id]) joinTalent(player, id);
     enter(player, makeGuild(player, { name: `投资会${one.id}` }));
   });

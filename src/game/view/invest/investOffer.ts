@@ -23,5 +23,5 @@ export const hoursLeft = () => Math.max(InvestProxy.re.getInvestInfoVO().endTime
 export function offerFor(pointId: number, hours: number) {
   const { friends, others } = neighboursOf(pointId);
   const terms = termsOf(InvestPointRefMgr.it.getRef(pointId)!.grade, InvestProxy.re.supplies.donated, friends, others);
-  return { ...terms, coins: terms.cost * Math.min(hours, hoursLeft()) * GlobalData.player.makeMoneySpeed };
+  return { ...terms, coins: terms.cost * Math.min(hours, hoursLeft()) * GlobalData.player.bestMoneySpeed };
 }

@@ -11,13 +11,11 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { clothingReward, occasionName } from './clothingStage';
 import { quickLook } from './dressUp';
 import { MainlineProxy } from './MainlineProxy';
-import { rivalOf } from './mainlineRules';
+import { TRIES } from './mainlineRules';
 import { stageName } from './stageTexts';
 import { NOBODY_FREE, strongest } from './strongest';
 
 const PACE_MS = 450;
-/** Luck may turn; after so many defeats the partners want to be raised. */
-const TRIES = 3;
 const LINES = 30;
 
 /** Travels and fights for the player, also while he sees to his shops, until something is his own affair. */
@@ -47,7 +45,7 @@ export class MainLineAutoFightMgr {
         await StepRefMgr.it.loadStepRef(MainlineProxy.re.chapterId);
         const isBeaten = await this.act();
         defeats = isBeaten ? defeats + 1 : 0;
-        if (defeats === TRIES) this.reason = `${rivalOf(MainlineProxy.re.place).nickname}不好对付，先培养伙伴吧`;
+        if (defeats === TRIES) this.reason = `${MainlineProxy.re.rival.nickname}不好对付，先培养伙伴吧`;
         EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
         await new Promise(resolve => setTimeout(resolve, PACE_MS));
         if (GlobalData.player.playerId !== playerId) break;
@@ -133,7 +131,7 @@ export class MainLineAutoFightMgr {
 
   private async fight() {
     const { re } = MainlineProxy;
-    const { nickname } = rivalOf(re.place);
+    const { nickname } = re.rival;
     const { stageId } = re;
     const { result, reward } = await re.sendBattle();
     this.note(`${result.isVictory ? '胜了' : '输给了'}${nickname}`);

@@ -31,7 +31,6 @@ import { MainlineMemoryView } from './MainlineMemoryView';
 import { MainlineMonthCardDialog } from './MainlineMonthCardDialog';
 import { MainlineNegotiateView } from './MainlineNegotiateView';
 import { MainlineProxy } from './MainlineProxy';
-import { rivalOf } from './mainlineRules';
 import { strangerOf } from './people';
 import { explainCost, showRewards } from './stageHelp';
 import { chapterTitle, stageName } from './stageTexts';
@@ -117,9 +116,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   override draw() {
     const { ui } = this;
-    const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost, autoForward } = MainlineProxy.re;
+    const { re } = MainlineProxy;
+    const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost, autoForward } = re;
     if (!stepRef) return;
-    const rival = rivalOf(place);
+    const { rival } = re;
     const own = FightUtil.getTotalTalentPower();
     this.setTitle(chapterTitle(chapterId));
     ui.lbStage.text = `第${levelOf(stageId)}关 ${stageName(stageId)}`;

@@ -9,7 +9,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { personPicture } from './item/MainlineRoad';
 import { MainlineProxy } from './MainlineProxy';
-import { rivalOf, wordsOf } from './mainlineRules';
+import { wordsOf } from './mainlineRules';
 
 /** Who waits at the end of the stage says his piece; then one fights, or comes back stronger. */
 export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI, [fight: () => void]> {
@@ -23,8 +23,8 @@ export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI,
   override onInitUI() {
     const { ui } = this;
     const [fight] = this.getArgs();
-    const { place } = MainlineProxy.re;
-    const { nickname, figure, power } = rivalOf(place);
+    const { place, rival } = MainlineProxy.re;
+    const { nickname, figure, power } = rival;
     const own = FightUtil.getTotalTalentPower();
     ui.imgPerson.skin = personPicture(figure);
     ui.lbName.text = nickname;

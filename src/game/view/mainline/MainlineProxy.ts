@@ -4,9 +4,10 @@ import { isTold, levelOf, type Place, StepEvent, stepKey } from '@/data/ref/main
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FightUtil } from '../fight/FightUtil';
 import { ActivityProxy } from '../monthCard/ActivityProxy';
-import { forwardCost } from './mainlineRules';
+import { forwardCost, rivalOf } from './mainlineRules';
 
 /** How far the player has come in the mainline, and what waits for him there. */
 export class MainlineProxy extends BaseProxy {
@@ -23,6 +24,7 @@ export class MainlineProxy extends BaseProxy {
   eventId = 0;
   /** The scene that is told here, 0 for none. */
   dialogGroupRefId = 0;
+  private cameAt = 0;
   /** What the last cleared stage has brought; whoever shows it takes it away. */
   stageReward?: net.CmdMainStageRewardBC;
 
@@ -39,6 +41,11 @@ export class MainlineProxy extends BaseProxy {
 
   get place(): Place {
     return { chapterId: this.chapterId, level: levelOf(this.stageId), step: this.step };
+  }
+
+  /** Who waits at the end of this stage. */
+  get rival() {
+    return rivalOf(this.place, (TimerUtils.serverTime - this.cameAt) / TimerUtils.oneDayMilliseconds);
   }
 
   /** Nothing before the chapter's steps are loaded, and in stages where people only talk. */
@@ -120,8 +127,8 @@ export class MainlineProxy extends BaseProxy {
     });
   }
 
-  private hold({ chapterId, stageId, step, eventType, eventId, dialogGroupRefId }: net.ICmdMainGetCurrentStageRspMsg) {
-    Object.assign(this, { chapterId, stageId, step, dialogGroupRefId });
+  private hold({ eventType, eventId, ...place }: net.ICmdMainGetCurrentStageRspMsg) {
+    Object.assign(this, place);
     this.wait(eventType, eventId);
   }
 

@@ -41,6 +41,12 @@ test('a chapter brings new faces, and so does the next one', async () => {
   }
 });
 
+test('whoever keeps a rival waiting finds him weaker every day, but never helpless', async () => {
+  await StepRefMgr.it.loadStepRef(5);
+  const powers = [0, 1, 2, 30].map(days => rivalOf({ chapterId: 5, level: 5, step: 1 }, days).power);
+  expect(powers.map(power => Number((power / powers[0]!).toFixed(2)))).toEqual([1, 0.88, 0.76, 0.4]);
+});
+
 test('after the story chapters bear other names than their neighbours, and so do their stages', () => {
   for (let chapterId = TOLD_CHAPTERS; chapterId < LAST_CHAPTER; chapterId++) {
     const namesOf = (chapterId: number) => [

@@ -39,7 +39,12 @@ export const knowEachOther = (sent: readonly Sent[]) => new Set(sent.map(({ trad
 
 /** Rivals are a little weaker than what the stage asks for, so that luck decides seldom. */
 const RIVAL_SHARE = 0.65;
+/** Whoever has to wait grows careless by this share a day, down to the least: nobody stands in a chapter for long. */
+const CARELESS = 0.12;
+const LEAST = 0.4;
 const TEAM = 5;
+/** Luck may turn; after so many defeats in a row the partners want to be raised. */
+export const TRIES = 3;
 /** The people of the street, who like a contest; those before them become the player's friends. */
 const STREET = 20;
 /** Steps through the street's people, so that one meets everybody before somebody comes again. */
@@ -56,12 +61,13 @@ export function passersBy() {
     .filter(({ name }) => !rivals.has(name));
 }
 
-/** Who waits at the end of a stage, and with whom. */
-export function rivalOf(place: Place) {
+/** Who waits at the end of a stage, and with whom, when the player has been in the chapter for so many days. */
+export function rivalOf(place: Place, days = 0) {
   const street = passersBy();
   const nth = place.chapterId * AFTER_A_CHAPTER + place.level * AFTER_A_STAGE;
   const passerBy = street[nth % street.length]!;
   const chapter = MainlineChapterRefMgr.it.getChapterRefById(toldChapter(place.chapterId))!;
+  const { powerRequire } = StepRefMgr.it.geStepRefsByRefId(stepKey(place))!;
   const isRival = isRivalStage(place);
   const figure = Number((isRival && chapter.bossIcon) || passerBy.refId);
   const friends = Array.from({ length: TEAM }, (_, i) => street[(nth + i * AFTER_A_FRIEND) % street.length]!.refId);
@@ -69,7 +75,7 @@ export function rivalOf(place: Place) {
     nickname: isRival ? chapter.bossName : passerBy.name,
     figure,
     level: place.chapterId,
-    power: Math.round(StepRefMgr.it.geStepRefsByRefId(stepKey(place))!.powerRequire * RIVAL_SHARE),
+    power: Math.round(powerRequire * RIVAL_SHARE * Math.max(1 - CARELESS * days, LEAST)),
     talentRefIds: [...new Set([figure, ...friends])].slice(0, Math.min(place.chapterId + 1, TEAM)),
   };
 }

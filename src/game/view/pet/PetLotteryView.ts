@@ -14,7 +14,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { HtmlUtil } from '@/qj/util/HtmlUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { askToHatch, hatch, nest } from './hatch';
-import { hatchRates } from './hatchRules';
+import { hatchRates, petPool } from './hatchRules';
 import { COLORS, percent } from './item/PetEggItem';
 import { PetBag } from './PetBag';
 import { PetBookView } from './PetBookView';
@@ -94,5 +94,6 @@ function oddsText() {
     const title = HtmlUtil.color(`${COLORS[order]} ${percent(rate / 10)}`, GameUtil.getOrderColor(order));
     return `${title}<br>${names}，各${percent(pets[0]!.rate)}`;
   });
-  return [...lines, '每颗蛋单独计算，十次与一次概率相同。'].join('<br><br>');
+  const paid = `用钻石每天最多补${petPool().paidADay}次。`;
+  return [...lines, '每颗蛋单独计算，十次与一次概率相同。', paid].join('<br><br>');
 }

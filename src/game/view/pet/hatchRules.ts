@@ -8,6 +8,8 @@ import { timesOf } from '@/game/view/draw/drawRules';
 /** The pool in PoolInfoRef. */
 export const PET_POOL = 3202;
 const FREE_HOURS = 24;
+/** Diamonds make up for so many whistles a day: money brings no more pets than that. */
+const PAID_A_DAY = 3;
 /** Every egg leaves something besides the pet. */
 const IN_THE_SHELL = '1_200115_80,1_200116_2,1_205032_1';
 
@@ -31,6 +33,7 @@ export function petPool() {
     }),
     price: oncePrice,
     ticket: Number(callVoucher),
+    paidADay: PAID_A_DAY,
     freeHours: FREE_HOURS,
     extra: IN_THE_SHELL,
   };

@@ -7,12 +7,14 @@ import { eAttributeType, eShopId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { PetHatchRewardRefMgr } from '@/data/ref/PetHatchRewardRefMgr';
 import { PetRefMgr } from '@/data/ref/PetRefMgr';
+import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import type { UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
-import { hatchCost, hatchRates } from './hatchRules';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { hatchCost, hatchRates, petPool } from './hatchRules';
 import { PetItem } from './item/PetItem';
 import { PetItemBox } from './item/PetItemBox';
 import type { PetInfoVO } from './PetInfoVO';
@@ -26,6 +28,8 @@ const { FreeSummon, OnceSummon, TenSummon } = net.WishTreeCostType;
 const { Accepted, Finished } = net.TaskState;
 const [CAT, RABBIT, PANDA, FOX, DRAGON] = [2400003, 2400002, 2400009, 2400013, 2400017];
 const { clock, newPlayer } = useTestServer();
+AppFacade.it.registerProxy(ExpireTimerProxy);
+AppFacade.it.registerProxy(DrawProxy);
 AppFacade.it.registerProxy(ItemProxy);
 AppFacade.it.registerProxy(TalentProxy);
 let re = AppFacade.it.registerProxy(PetProxy);
@@ -59,22 +63,24 @@ test('100000 eggs hatch as the screen says', () => {
   }
 });
 
-test('one egg a day is free; diamonds make up for tickets', async () => {
-  const player = await keeper({ [Item.PET_TICKET]: 4, [Item.DIAMONDS]: 1000 });
+test('one egg a day is free; diamonds make up for three tickets a day', async () => {
+  const player = await keeper({ [Item.PET_TICKET]: 8, [Item.DIAMONDS]: 1000 });
   await expect.poll(() => re.hasPetFreeLottery()).toBe(true);
   expect((await re.requestPetLottery(FreeSummon)).reward[0]!.itemRefId).toBeGreaterThan(2400000);
   expect(re.all).toHaveLength(1);
   await expect(re.requestPetLottery(FreeSummon)).rejects.toThrow();
   const diamonds = player.count(Item.DIAMONDS);
-  expect(hatchCost(TenSummon, 4)).toMatchObject({ ticket: { count: 4 }, item: { count: 720 } });
+  expect(hatchCost(TenSummon, 8)).toMatchObject({ ticket: { count: 8 }, item: { count: 240 } });
   await re.requestPetLottery(TenSummon);
-  expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 720]);
+  expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 240]);
   await player.gm('item', Item.PET_TICKET, 1);
   await re.requestPetLottery(OnceSummon);
-  expect(diamonds - player.count(Item.DIAMONDS)).toBe(720);
+  await re.requestPetLottery(OnceSummon);
+  await expect(re.requestPetLottery(OnceSummon)).rejects.toThrow();
+  expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([360, 0]);
   clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
-  expect(tips).toEqual(['免费的一次还没到时候']);
+  expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了，明天再来']);
 });
 
 test('whoever hatches often is rewarded, once for each number; shells buy the one he misses', async () => {

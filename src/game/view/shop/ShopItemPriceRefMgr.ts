@@ -7,7 +7,7 @@ import { ItemVO } from '@/game/view/item/ItemVO';
 /** Tenths of the price that are left to pay when nothing is cheaper. */
 export const FULL_PRICE = 10;
 
-/** Coins a second for which coin prices are made: a city with all its shops. Others pay as many hours of their own income. */
+/** Coins a second for which coin prices are made: a city with all its shops. Others pay as many hours of their own best income. */
 const GROWN_CITY = 2e10;
 /** Part of the price that is asked of a smaller city in any case. */
 const LEAST = 0.25;
@@ -25,10 +25,10 @@ export const ShopItemPriceRefMgr = refMgr('ShopItemPriceRef', ({ rows }) => {
       bought: number,
       count: number,
       discount = FULL_PRICE,
-      { makeMoneySpeed } = GlobalData.player as Pick<Player, 'makeMoneySpeed'>,
+      { bestMoneySpeed } = GlobalData.player as Pick<Player, 'bestMoneySpeed'>,
     ) {
       const [, itemRefId] = goods.price.split('_').map(Number) as [number, number];
-      const rise = itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR ? Math.max(makeMoneySpeed / GROWN_CITY, LEAST) : 1;
+      const rise = itemRefId === eCURRENCY_INITIAL_TYPE.DOLLAR ? Math.max(bestMoneySpeed / GROWN_CITY, LEAST) : 1;
       let total = 0;
       for (let times = bought; times < bought + count; times++) {
         total += Math.ceil((priceAfter(goods, times) * rise * discount) / FULL_PRICE);

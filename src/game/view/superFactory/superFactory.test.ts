@@ -77,7 +77,7 @@ test('five partners go on a trip, are busy everywhere else, and bring what was t
   expect(tips).toContain('需要派遣5个伙伴才能出发采购');
 });
 
-test('haste is paid by the hour, and not when they are home already', async () => {
+test('haste is paid by the hour, three times a day, and not when they are home already', async () => {
   const player = await owner();
   await re.sendStart(1, player.crew, LAMP);
   pass(3.5 * HOUR);
@@ -87,6 +87,14 @@ test('haste is paid by the hour, and not when they are home already', async () =
   pass(6 * HOUR);
   await re.sendComplete(1, true);
   expect(player.count(Item.DIAMONDS)).toBe(1000 - 3 * 15);
+  const hurry = async () => {
+    await re.sendStart(1, player.crew, LAMP);
+    await re.sendComplete(1, true);
+  };
+  // It is another day by now.
+  for (let i = 0; i < 3; i++) await hurry();
+  await expect(hurry()).rejects.toThrow();
+  expect(tips.at(-1)).toBe('今天催得够多了，让他们好好走完这趟');
 });
 
 test('who is away for three days is robbed a little, and finds the rest to the coin', async () => {

@@ -54,9 +54,9 @@ test('neighbours come one after the other; a partner who is here already comes a
   const LAST = 300060;
   const ids = (level: number, known: number[] = []) => candidates(level, known).map(({ refId }) => refId);
   expect(ids(1).length).toBeGreaterThan(WISHES);
-  expect(ids(99)).not.toContain(LAST);
+  expect(ids(159)).not.toContain(LAST);
   expect(ids(1, [LAST])).toContain(LAST);
-  expect(ids(100)).toHaveLength(TalentRefMgr.it.getAllRefs().length);
+  expect(ids(160)).toHaveLength(TalentRefMgr.it.getAllRefs().length);
 });
 
 test('a beginner has his first star after the free draw and ten tickets', async () => {

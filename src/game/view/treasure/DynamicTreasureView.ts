@@ -27,7 +27,6 @@ const NEWS_MS = 3000;
 const NEWS_Y = 10;
 const RISE = 26;
 const RISE_MS = 240;
-const MOST = 50;
 const FAREWELL = '岛要沉下去歇着了，铲子已经洗干净';
 /** Where gifts lie on the bar, as shares of it. */
 const FIRST_GIFT = 0.165;
@@ -165,7 +164,11 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
       BeMgr.it.bindCode(target, CmdCode.TreasureBuy);
       await re.sendBuy(count);
     };
-    const most = Math.min(Math.floor(cost!.getBagCount() / cost!.count), MOST);
+    // Who has bought enough for today is told so when he buys.
+    const most = Math.min(
+      Math.floor(cost!.getBagCount() / cost!.count),
+      Math.max(DrawProxy.re.getTicketsLeft(re.pool), 1),
+    );
     BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
     ViewMgr.it.push(CommonBuyConfirmDialog2, [new ItemVO(DynamicTreasureProxy.itemId, 1), cost!, buy, null, most]);
   }

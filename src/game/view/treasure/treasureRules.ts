@@ -17,6 +17,7 @@ interface TreasureConfigRef {
   ticket: number;
   /** The suits come within so many draws. */
   within: number;
+  paidADay: number;
 }
 
 /** The id of a prize is its field: where that is, and what one finds there besides. */
@@ -37,13 +38,14 @@ const GREAT = 5;
 
 export const treasurePool = <One extends Prize>(
   { activityId, closeTime }: { activityId: string; closeTime: number },
-  { price, ticket, within }: TreasureConfigRef,
+  { price, ticket, within, paidADay }: TreasureConfigRef,
   prizes: readonly One[],
 ): Pool<One> => ({
   key: activityId,
   prizes,
   price,
   ticket,
+  paidADay,
   freeHours: FREE_HOURS,
   sure: { grade: GREAT, within, name: '整套衣裳' },
   until: closeTime,
