@@ -8,3 +8,5 @@ export const epilogueId = (soulmate: number) => groupId(soulmate, 60);
 
 /** Clothes are items, too. */
 export const clothingId = (soulmate: number, number: number) => 410_000 + soulmate * 100 + number;
+/** What comes in place of one that he has already. */
+export const SECOND_CLOTHING = '1_100002_600';

@@ -1,5 +1,4 @@
 import type { net } from '@gen/net';
-import { isHeld } from '@/game/view/draw/drawRules';
 import {
   A_DAY,
   A_WEEK,
@@ -14,6 +13,7 @@ import {
   rewardAt,
   rowOfPlace,
 } from '@/game/view/dynamicActivity/activityRules';
+import { cellFor } from '@/game/view/item/owned';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDawn } from '../days';
@@ -58,8 +58,7 @@ function isReached(player: Player, activity: Activity, goal: GoalRef) {
 const rowsOf = ({ tables }: Activity, table: string) => tables[table]!;
 
 function rewardFor(player: Player, activity: Activity, goal: GoalRef) {
-  const { reward, instead } = goal;
-  const cell = instead && isHeld({ reward, instead }, id => player.count(id)) ? instead : reward;
+  const cell = cellFor(goal, id => player.count(id));
   const bonus = bonuses.get(activity.type)?.(player, activity, goal);
   const all = [cell, bonus].filter(Boolean).join();
   return rewardAt(all, player.now, itemId => collectorOf(activity, itemId, player.now));

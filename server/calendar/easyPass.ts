@@ -2,6 +2,8 @@ import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType, eOpenRefId } from '@/data/constants';
 import { A_DAY, A_WEEK, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import { type EasyPassRefs, expOf, PASS_EXP, TOP_LEVEL } from '@/game/view/easyPass/easyPassRules';
+import { PIECES } from '../../ref/clothes/wardrobe';
+import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../activities/rewardCells';
 import type { Stats } from '../stats';
@@ -56,6 +58,14 @@ const EXCHANGE: [reward: string, cost: number, limit: number][] = [
   [item(200071, 2), 20, 20],
 ];
 
+/** A badge buys about as much of a suit as of anything else: a season brings enough for both. */
+const WORTH_A_BADGE = 2;
+
+function suitFor(suitId: number): (typeof EXCHANGE)[number] {
+  const worth = PIECES.filter(piece => piece.suit === suitId).reduce((sum, { stars }) => sum + worthOfPiece(stars), 0);
+  return [suit(suitId), 10 * Math.round(worth / WORTH_A_BADGE / 10), 1];
+}
+
 /** What every fifth level brings, from the first one on: to everybody, and to who has bought the pass. */
 const milestonesOf = ({ frameId, suitIds }: Season): [base: string, advanced: string, instead?: string][] => [
   [item(200011, 6), item(200059, 2)],
@@ -99,9 +109,12 @@ function tablesOf(tale: string[], season: Season): EasyPassRefs {
       ...{ refId, stat, targetValue, reward, instead, isPaid: true },
     })),
     easyPassTaskRef: tasks,
-    easyPassExchangeRef: [...suitIds.map((id): (typeof EXCHANGE)[number] => [suit(id), 900, 1]), ...EXCHANGE].map(
-      ([reward, cost, limit], i) => ({ refId: i + 1, reward, cost: badges(cost), limit }),
-    ),
+    easyPassExchangeRef: [...suitIds.map(suitFor), ...EXCHANGE].map(([reward, cost, limit], i) => ({
+      refId: i + 1,
+      reward,
+      cost: badges(cost),
+      limit,
+    })),
   };
 }
 

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
-import { clothingId } from '../../ref/soulmates/ids';
+import { clothingId, SECOND_CLOTHING } from '../../ref/soulmates/ids';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, item, stardust, tickets } from '../activities/rewardCells';
 import { weekOf } from '../activities/weeks';
@@ -29,7 +29,7 @@ const tables: PayPuzzleRefs = {
   payPuzzlePrizeRef: [
     {
       ...{ refId: 1, stat: PLACED, targetValue: PIECES, reward: suit },
-      instead: diamonds(600),
+      instead: SECOND_CLOTHING,
     },
   ],
 };

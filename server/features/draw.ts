@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import {
   drawPrize,
-  isHeld,
   LOGGED,
   missingTickets,
   type Pool,
@@ -9,6 +8,7 @@ import {
   priceOf,
   timesOf,
 } from '@/game/view/draw/drawRules';
+import { cellFor } from '@/game/view/item/owned';
 import { ofToday, onDay } from '../days';
 import { isGreat, newsOf, tellDraw } from '../draw/news';
 import { feature } from '../feature';
@@ -85,7 +85,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
   for (let i = 0; i < times; i++) {
     const { prize, misses } = drawPrize({ ...pool, prizes: left }, saved.misses);
     if (pool.isEmptied) left = left.filter(one => one !== prize);
-    const cell = (isHeld(prize, id => player.count(id)) && prize.instead) || prize.reward;
+    const cell = cellFor(prize, id => player.count(id));
     saved.misses = misses;
     prizes.push(prize);
     reward.push(...player.grant(cell));

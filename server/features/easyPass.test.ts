@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
 import { LEVEL_EXP, PASS_EXP } from '@/game/view/easyPass/easyPassRules';
 import { NetClient } from '@/qj/net/NetClient';
+import { plansOf } from '../activities';
 import { tips, useTestServer } from '../testing';
 
 const BADGES = 204001;
@@ -44,6 +45,18 @@ test('tasks lead along the road, and who buys the pass gets what lies behind him
   expect([player.count(DIAMONDS), (await info()).level]).toEqual([held - 240, 5]);
   // What was earned towards the next level stays.
   expect(player.count(PASS_EXP)).toBe(200 + 4 * LEVEL_EXP);
+});
+
+test('the badges of a season buy both of its suits', () => {
+  const plans = plansOf(net.CmdEnumActivityType.EasyPassActivity);
+  const countIn = (cells: string[]) =>
+    cells.reduce((sum, cell) => sum + Number(cell.match(`1_${BADGES}_(\\d+)`)?.[1] ?? 0), 0);
+  for (const { tables } of plans) {
+    const suits = tables.easyPassExchangeRef.filter(({ reward }) => reward.startsWith('20_'));
+    const earned = countIn(tables.easyPassBaseRef.map(({ reward }) => reward));
+    expect(suits).toHaveLength(2);
+    expect(countIn(suits.map(({ cost }) => cost))).toBeLessThanOrEqual(earned);
+  }
 });
 
 test('a season that is over sends what was left, and the next one begins at its first level', async () => {

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
+import { cellFor } from '@/game/view/item/owned';
 import { nextLines } from '@/game/view/soulmate/letterLines';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onHour } from '../days';
@@ -84,7 +85,7 @@ export const soulmateLetters = feature(state, {
     letter.progressDialogRefId = dialogRefId;
     if (isChoice) letter.chooseDialogRefId.push(dialogRefId);
     letter.completed = !DialogueRefMgr.it.getDialogueRefById(dialogRefId)!.next;
-    const reward = letter.completed ? player.grant(ref.reward) : [];
+    const reward = letter.completed ? player.grant(`${ref.joy},${cellFor(ref, id => player.count(id))}`) : [];
     if (letter.completed) writeSoon(player);
     return { soulmateRefId, letterRefId, dialogRefId, completed: letter.completed, reward };
   },

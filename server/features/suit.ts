@@ -11,6 +11,9 @@ import {
   suitRatios,
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
+import { cellFor } from '@/game/view/item/owned';
+import { worthOf } from '@/game/view/item/worth';
+import { diamonds } from '../activities/rewardCells';
 import { onChange } from '../changes';
 import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
@@ -48,11 +51,11 @@ export function completeSuit(player: Player, refId: number) {
   return isComplete(suit, piece => player.count(piece) > 0) ? suit : refuse(ResultCode.suitIncomplete);
 }
 
-/** Reward cell of the suit for the player's own figure, piece by piece. */
-export function suitCell({ gender }: Player, suitId: number, maleSuitId: number) {
-  const refId = gender === net.CmdGenderEnum.MALE ? maleSuitId : suitId;
-  const pieces = ClothingSuitRefMgr.it.getPieces({ refId });
-  return pieces.map(piece => `${net.CmdItemType.clothing}_${piece}_1`).join(',');
+/** Reward cell of the suit for the player's own figure, piece by piece: for what he has already comes what it is worth. */
+export function suitCell(player: Player, suitId: number, maleSuitId: number) {
+  const refId = player.gender === net.CmdGenderEnum.MALE ? maleSuitId : suitId;
+  const cells = ClothingSuitRefMgr.it.getPieces({ refId }).map(piece => `${net.CmdItemType.clothing}_${piece}_1`);
+  return cells.map(reward => cellFor({ reward, instead: diamonds(worthOf(reward)) }, id => player.count(id))).join(',');
 }
 
 const progressOf = ({ suits }: Player, refId: number) => suits[refId] ?? UNTRAINED;

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { isHeld } from '@/game/view/draw/drawRules';
+import { cellFor } from '@/game/view/item/owned';
 import { LOGGED, NOTABLE, TREASURES, type TreasureRefs, treasurePool } from '@/game/view/treasure/treasureRules';
 import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
@@ -53,7 +53,7 @@ onLife((resident, draw) => {
 /** What lies on the fields for him: something else where he has the prize already. */
 const fieldsFor = (player: Player, activity: Activity<TreasureRefs>) =>
   activity.tables.treasureRef.map(prize => {
-    const cell = isHeld(prize, id => player.count(id)) ? prize.instead! : prize.reward;
+    const cell = cellFor(prize, id => player.count(id));
     return { index: prize.refId, count: toItems([cell])[0]!.count! };
   });
 

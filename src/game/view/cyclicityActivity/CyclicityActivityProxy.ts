@@ -2,6 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { getLeft, isRoadBought, measures } from '@/game/view/dynamicActivity/activityRewards';
 import { type ActivityGoods, doneFor } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -70,8 +71,8 @@ export class CyclicityActivityProxy extends BaseProxy {
   /** What can still be had comes first. */
   getCollectRefs() {
     const table = CyclicityActivityProxy.CyclicityActivityCollectRef;
-    const isGone = (row: ActivityGoods) => Number(!getLeft(this.info, table, row));
-    return this.getRef(table).sort((a, b) => isGone(a) - isGone(b) || a.refId - b.refId);
+    const orderOf = (row: ActivityGoods) => (!getLeft(this.info, table, row) ? 2 : isInWardrobe(row.reward) ? 1 : 0);
+    return this.getRef(table).sort((a, b) => orderOf(a) - orderOf(b) || a.refId - b.refId);
   }
 
   sendCyclicityActivityCollectEnter() {

@@ -2,8 +2,10 @@ import { CmdCode, net } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -18,7 +20,7 @@ const city = useTestServer();
 const { gm } = city;
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, CyclicityActivityProxy];
+  const models: ProxyClass[] = [ExpireTimerProxy, ItemProxy, DynamicActivityProxy, CyclicityActivityProxy];
   for (const type of models) AppFacade.it.registerProxy(type);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
 });
@@ -30,7 +32,7 @@ async function begin() {
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
 }
 
-test('tickets are exchanged as often as the shelf allows, and what is sold out sinks below the rest', async () => {
+test('tickets are exchanged as often as the shelf allows, and what is sold out or in the wardrobe sinks below the rest', async () => {
   await begin();
   const { re } = CyclicityActivityProxy;
   await expect(re.sendCyclicityActivityCollectExchange(1, 1)).rejects.toThrow();
@@ -40,6 +42,9 @@ test('tickets are exchanged as often as the shelf allows, and what is sold out s
   await expect(re.sendCyclicityActivityCollectExchange(1, 1)).rejects.toThrow();
   await vi.waitFor(() => expect(re.getCollectCount(1)).toBe(1));
   expect(re.getCollectRefs().map(({ refId }) => refId)).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 1]);
+  const [, suitId] = re.getCollectRefs()[0]!.reward.split('_');
+  for (const piece of ClothingSuitRefMgr.it.getPieces({ refId: Number(suitId) })) await gm('item', `${piece}`, '1');
+  expect(re.getCollectRefs().map(({ refId }) => refId)).toEqual([3, 4, 5, 6, 7, 8, 9, 2, 1]);
   await re.sendTakeReward(CyclicityLogin);
   const isLit = async () => {
     const types = [net.CmdRedPointType.CyclicityActivityRed];

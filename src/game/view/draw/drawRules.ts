@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
-import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { timesCell } from '@/data/timesCell';
+import { ownsAll } from '@/game/view/item/owned';
 import { draw } from '@/qj/util/chance';
 
 /** So many of the last prizes are remembered. */
@@ -93,13 +93,7 @@ const isUnique = ({ instead, isCollected }: Held) => !!instead || !!isCollected;
 
 /** The player has it already, of what one collects. */
 export const isHeld = (prize: Held, countOf: (itemId: number) => number) =>
-  isUnique(prize) && prize.reward.split(',').every(cell => has(Number(cell.split('_')[1]), countOf));
-
-/** A suit falls into its pieces. */
-function has(itemId: number, countOf: (itemId: number) => number) {
-  const pieces = ClothingSuitRefMgr.it.getPieces({ refId: itemId });
-  return countOf(itemId) > 0 || (pieces.length > 0 && pieces.every(piece => countOf(piece) > 0));
-}
+  isUnique(prize) && ownsAll(prize.reward, countOf);
 
 /** Nothing new is left for him. */
 export const hasAll = ({ prizes }: Pool, countOf: (itemId: number) => number) => {

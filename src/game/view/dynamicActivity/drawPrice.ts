@@ -1,6 +1,7 @@
 import { ShopItemBuyTypeLang } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { Button, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -23,10 +24,11 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const product = productOf(offer);
   const isFree = !cost && !offer.productId;
   const isOnSale = left > 0 && !isOver;
+  const isOwned = isInWardrobe(offer.reward);
   const [price] = ItemUtils.design2itemList(cost);
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
-  lblLimit.text = `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
-  btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : skin;
+  lblLimit.text = isOwned ? '已拥有' : `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
+  btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : isOwned ? 'btn-white' : skin;
   const buy = product?.price ?? (cost ? '' : Language.p118);
   btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : buy;
   btnBuy.onClick(event => takeOffer(offer, event));

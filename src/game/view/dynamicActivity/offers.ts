@@ -2,6 +2,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { askForSecond } from '@/game/view/item/askForSecond';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { buyForMoney } from '@/game/view/recharge/buyForMoney';
@@ -69,6 +70,8 @@ export function takeOffer(offer: Offer, event: ClickEvent) {
   if (!ItemUtils.checkAndShowConsumeEnough(cost)) return;
   const [price] = ItemUtils.design2itemList(cost);
   const goods = ItemUtils.design2itemList(reward);
-  BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
-  ViewMgr.it.push(CommonBuyConfirmDialog2, [goods, price!, send, null, left]);
+  askForSecond(reward, () => {
+    BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
+    ViewMgr.it.push(CommonBuyConfirmDialog2, [goods, price!, send, null, left]);
+  });
 }

@@ -3,10 +3,12 @@ import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eITEM_TYPE, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
+import { askForSecond, isInWardrobe } from './askForSecond';
 import { BagProxy } from './BagProxy';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
@@ -86,6 +88,21 @@ test('a cost is covered when all of it is; what is short is named, with the way 
   expect(ItemUtils.checkAndShowConsumeEnough(cell(2))).toBe(false);
   expect(tip).toHaveBeenCalledWith('金元宝不足');
   expect([short.mock.lastCall, wayShown.mock.lastCall![0].itemRefId]).toEqual([[Item.GOLD], Item.GOLD]);
+});
+
+test('clothes that hang in the wardrobe are known there, and nobody pays for them again unasked', async () => {
+  const [suit] = ClothingSuitRefMgr.it.getRefs();
+  const [first, ...others] = ClothingSuitRefMgr.it.getPieces(suit!);
+  const held = (pieces: number[]) => Object.fromEntries(pieces.map(id => [id, 1]));
+  const cells = [`5_${first}_1`, `20_${suit!.refId}_1`, `1_${Item.GOLD}_1`];
+  const ask = vi.spyOn(UIHelper, 'showConfirmView').mockReturnValue(undefined as never);
+  await enter({ ...held([first!]), [Item.GOLD]: 1 });
+  expect(cells.map(isInWardrobe)).toEqual([true, false, false]);
+  await enter(held([first!, ...others]));
+  expect(cells.map(isInWardrobe)).toEqual([true, true, false]);
+  const buy = vi.fn();
+  for (const cell of cells) askForSecond(cell, buy);
+  expect([buy.mock.calls.length, ask.mock.calls.length]).toEqual([1, 2]);
 });
 
 test('merged rewards add up like items', () => {

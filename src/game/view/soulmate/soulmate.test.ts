@@ -173,10 +173,15 @@ test('a letter is read line by line, answered once, and goes on where it was lef
   await gm('days', 1);
   const late = re.letters.of(SHEN_YAN)[0]!.letterRefId;
   await re.letters.sendInfo(late);
+  // It brings a vest; who has one gets something else.
+  const [, vest] = SoulmateClothingRefMgr.it.getClothesOf(SHEN_YAN);
+  await gm('item', vest!.refId, 1);
+  const diamonds = player.count(Item.DIAMONDS);
   while (!re.letters.reading!.completed) {
     const { lines, isChoice } = nextLines(late, re.letters.reading!.progressDialogRefId);
     await re.letters.sendRead(SHEN_YAN, late, lines[0]!, isChoice);
   }
+  expect([player.count(vest!.refId), player.count(Item.DIAMONDS) - diamonds]).toEqual([1, 600]);
   await aMinuteLater();
   await vi.waitFor(() => expect(re.letters.of(SHEN_YAN)).toHaveLength(3));
 });

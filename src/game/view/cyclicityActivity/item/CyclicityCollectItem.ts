@@ -1,6 +1,7 @@
 import { CyclicityCollectItemUI } from '@gen/ui/cyclicityActivity/item/CyclicityCollectItemUI';
 import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
+import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { CyclicityActivityProxy } from '../CyclicityActivityProxy';
 
@@ -15,7 +16,7 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     // The first tap chooses it, the next one tells what it is.
     this.item.showTipsEnable = isChosen;
     this.lbName.text = goods!.itemName;
-    this.lbLeft.text = left ? `剩 ${left}` : '换完';
+    this.lbLeft.text = !left ? '换完' : isInWardrobe(row.reward) ? '已拥有' : `剩 ${left}`;
     this.imgCost.skin = price!.getItemIcon();
     this.lbCost.text = `${price!.count}`;
   }

@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { askForSecond, isInWardrobe } from '@/game/view/item/askForSecond';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
@@ -28,7 +29,7 @@ export class KfLimitTimeConsumeExchangeItem extends KfLimitTimeConsumeExchangeIt
     this.lbName.text = item!.itemName;
     this.lbName.color = item!.orderColor;
     this.lbScore.text = MathUtil.brief(ref.cost);
-    this.lbRemain.text = `剩 ${remaining}`;
+    this.lbRemain.text = isInWardrobe(ref.reward) ? '已拥有' : `剩 ${remaining}`;
     this.boxRemain.visible = this.btnExchange.visible = remaining > 0;
     this.imgExchangeOut.visible = remaining <= 0;
     this.imgCard.skin = remaining > 0 ? 'card' : 'card-off';
@@ -38,12 +39,14 @@ export class KfLimitTimeConsumeExchangeItem extends KfLimitTimeConsumeExchangeIt
     this.btnExchange.onClick(event => {
       const price = new ItemVO(eCURRENCY_INITIAL_TYPE.DOLLAR, ref.cost);
       const handler = (count: number) => exchange(race, key, count, count * ref.cost, event);
-      BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(event.target));
       const { points } = state;
-      ViewMgr.it.push(CommonBuyConfirmDialog2, [
-        ...([item!, price, handler, null, remaining] as const),
-        ...([true, Language.p345, true, points] as const),
-      ]);
+      askForSecond(ref.reward, () => {
+        BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(event.target));
+        ViewMgr.it.push(CommonBuyConfirmDialog2, [
+          ...([item!, price, handler, null, remaining] as const),
+          ...([true, Language.p345, true, points] as const),
+        ]);
+      });
     });
   }
 }
