@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import type { net } from '@gen/net';
 import type { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
-import type { Late } from '@/game/view/dynamicActivity/activityRules';
+import { type Late, lastsTomorrow } from '@/game/view/dynamicActivity/activityRules';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -154,6 +154,10 @@ const functionsOf = ({ way, fnId }: Plan) =>
   [GetAwayRefMgr.it.getGetAwayRefById(way)?.jumpClass, fnId].flatMap(id => id || []);
 
 export const isRunning = ({ now }: Player, { endTime }: Activity) => now < endTime;
+
+/** Refuses what the day has used up; on the last one in words of its own, for nobody can come back tomorrow. */
+export const refuseToday = ({ now }: Player, activity: Activity, code: number, onLastDay: number): never =>
+  refuse(lastsTomorrow(activity, now) ? code : onLastDay);
 
 /** What a request names it by: its id, or something that it has. */
 type Wanted<K extends Kind> = string | ((one: Activity<TablesOf<K>>) => boolean);

@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { freshClimb, keeperPower, LEDGES_PASSED, PASSED_A_DAY } from '@/game/view/climbing/climbingRules';
-import { type Activity, activityOf, runningOf } from '../activities';
+import { type Activity, activityOf, refuseToday, runningOf } from '../activities';
 import { claimAll } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
@@ -33,7 +33,7 @@ export const climbing = feature({
     const { power, climbed } = arrive(player, activity);
     const { climbingStageRef } = activity.tables;
     const keeper = climbingStageRef[riseOf(player, activity, LEDGES_PASSED)] ?? refuse(ResultCode.badRequest);
-    if (climbed.today >= PASSED_A_DAY) refuse(ResultCode.climbedEnough);
+    if (climbed.today >= PASSED_A_DAY) refuseToday(player, activity, ResultCode.climbedEnough, ResultCode.climbedLast);
     if (talentTeam(player).power < keeperPower(power, keeper)) refuse(ResultCode.keeperStronger);
     climbed.today++;
     raise(player, activity, LEDGES_PASSED, 1);

@@ -19,7 +19,7 @@ import {
   troubleAt,
   troubleEnd,
 } from '@/game/view/feast/feastRules';
-import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '../activities';
+import { type Activity, activitiesOf, activityOf, isRunning, refuseToday, runningOf } from '../activities';
 import { claim, measure } from '../activities/rewards';
 import { exchange } from '../activities/sales';
 import { raise, seeProgress } from '../activities/state';
@@ -132,7 +132,7 @@ export const feast = feature({
     const activity = running(player, activityId);
     const state = stateOf(player, activity);
     const { day } = state;
-    if (day.searches >= SEARCHES) refuse(ResultCode.feastSearches);
+    if (day.searches >= SEARCHES) refuseToday(player, activity, ResultCode.feastSearches, ResultCode.feastLastSearch);
     if (!placesOf(activity, player.now, day.searches).includes(FeastPlaceRefMgr.it.getPlace(placeRefId)!))
       refuse(ResultCode.badRequest);
     day.searches++;

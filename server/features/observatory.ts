@@ -14,7 +14,7 @@ import {
   STARS,
 } from '@/game/view/observatory/observatoryRules';
 import { draw, pick } from '@/qj/util/chance';
-import { type Activity, activityOf, isRunning, rowOf, runningOf } from '../activities';
+import { type Activity, activityOf, isRunning, refuseToday, rowOf, runningOf } from '../activities';
 import { claim, measure } from '../activities/rewards';
 import { sell, sellForMoney } from '../activities/sales';
 import { keeps, raise, seeProgress } from '../activities/state';
@@ -144,7 +144,8 @@ export const observatory = feature({
     const { guestReward, guestLimit } = configOf(activity);
     const feast = openFeasts(player, activity).find(({ id }) => id === feastId) ?? refuse(ResultCode.starFeastOver);
     if (!canTake(player, activity, feast, state.feasts)) refuse(ResultCode.alreadyTaken);
-    if (state.night.presents >= guestLimit) refuse(ResultCode.starPresents);
+    if (state.night.presents >= guestLimit)
+      refuseToday(player, activity, ResultCode.starPresents, ResultCode.starLastPresent);
     state.night.presents++;
     state.feasts.push(feastId);
     raise(player, activity, 'presents', 1);

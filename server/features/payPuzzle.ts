@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
 import { freshPuzzle, PLACED, PUZZLE_GOALS, piecesInAll, piecesOf } from '@/game/view/payPuzzle/puzzleRules';
-import { activitiesOf, activityOf, isRunning, runningOf } from '../activities';
+import { activitiesOf, activityOf, isRunning, refuseToday, runningOf } from '../activities';
 import { claimAll, measure } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
 import { feature } from '../feature';
-import { ResultCode, refuse } from '../refuse';
+import { ResultCode } from '../refuse';
 import { onStat } from '../stats';
 import { hasFunction } from './funcOpen';
 
@@ -33,7 +33,8 @@ export const payPuzzle = feature({
   PayPuzzlePlace(player, { activityId }) {
     const puzzle = runningOf(player, PUZZLE, activityId);
     const state = stateOf(player, puzzle);
-    if (!piecesOf(state, riseOf(player, puzzle, PLACED))) refuse(ResultCode.puzzleEmpty);
+    if (!piecesOf(state, riseOf(player, puzzle, PLACED)))
+      refuseToday(player, puzzle, ResultCode.puzzleEmpty, ResultCode.puzzleLast);
     if (state.visit.hasPlaced) state.earned--;
     state.visit.hasPlaced = true;
     raise(player, puzzle, PLACED, 1);

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { drawPrize } from '@/game/view/draw/drawRules';
 import { type EggProgress, type EggRefs, earnedDraws, eggPool, LOGGED } from '@/game/view/welfare/eggRules';
-import { type Activity, activitiesOf, activityOf, runOf } from '../activities';
+import { type Activity, activitiesOf, activityOf, refuseToday, runOf } from '../activities';
 import { keeps, riseOf, statesOf } from '../activities/state';
 import { onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
@@ -150,7 +150,8 @@ export const rechargeEgg = feature({
     const { changes, changeCost } = configOf(activity);
     if (state.laid) refuse(ResultCode.eggWaits);
     if (ballsIn(activity, state).length) {
-      if (state.day.changes >= changes) refuse(ResultCode.eggNoChanges);
+      if (state.day.changes >= changes)
+        refuseToday(player, activity, ResultCode.eggNoChanges, ResultCode.eggLastChange);
       player.pay(changeCost);
       state.day.changes++;
     }

@@ -38,6 +38,24 @@ test('three keepers a day let somebody by, and the last ones only who has grown'
   expect(await chests()).toBeNull();
 });
 
+test('whoever has used up the last day is not told to come back tomorrow', async () => {
+  const plays = {
+    climbing: (activityId: string) => client.send(CmdCode.ClimbingPass, { activityId }),
+    puzzle: (activityId: string) => client.send(CmdCode.PayPuzzlePlace, { activityId }),
+  };
+  for (const [key, play] of Object.entries(plays)) {
+    const { activityId } = await visit(key);
+    const useUp = async () => {
+      while (await play(activityId).catch(() => null));
+      return tips.at(-1);
+    };
+    await gm('days', 4);
+    expect(await useUp()).toContain('明天');
+    await gm('days', 1);
+    expect(await useUp()).toContain('今晚');
+  }
+});
+
 test('each day has a piece, charging brings more, and nine make a picture', async () => {
   const { player, activityId } = await visit('puzzle');
   const place = () => client.send(CmdCode.PayPuzzlePlace, { activityId }).catch(() => null);

@@ -81,7 +81,9 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     ui.btnPass.label = !isGoing
       ? Language.p181
       : isTired
-        ? '明天接着爬'
+        ? this.goesOnTomorrow
+          ? '明天接着爬'
+          : '今晚散场'
         : passed === stages.length - 1
           ? '坐一会儿'
           : '借过一下';
@@ -92,7 +94,10 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     const { keeper, info } = climb;
     if (!keeper) return;
     if (!this.isGoing) return UIHelper.showTips(Language.p181);
-    if (climb.isTired) return UIHelper.showTips('今天爬够了，歇歇脚，明天接着爬');
+    if (climb.isTired)
+      return UIHelper.showTips(
+        this.goesOnTomorrow ? '今天爬够了，歇歇脚，明天接着爬' : '今天爬够了。今晚散场，坐下听完这一曲',
+      );
     if (!climb.isStrongEnough) return UIHelper.showTips('还上不去。先练练，山不会趁夜长高');
     BeMgr.it.bindCode(target, CmdCode.ClimbingPass);
     this.isWalking = true;

@@ -200,9 +200,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
       .map(({ name, done, times }) =>
         done < times ? `${name}　${done}/${times}` : `<font color='#1EA009'>${name}　捡到了</font>`,
       );
-    UIHelper.showDescView(
-      '今天路上有字',
-      `字掉了一街，忙正事的时候就能捡到。明天再掉一批。<br><br>${lines.join('<br>')}`,
-    );
+    const next = this.goesOnTomorrow ? '明天再掉一批' : '这是最后一批，凑齐了今天就换';
+    UIHelper.showDescView('今天路上有字', `字掉了一街，忙正事的时候就能捡到。${next}。<br><br>${lines.join('<br>')}`);
   }
 }

@@ -40,6 +40,11 @@ export abstract class BaseActivityMediator<UI extends View = View, Args = any> e
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.getActivityId());
   }
 
+  /** Whoever has used up his day reads when he can come back, or what there is still to do. */
+  protected get goesOnTomorrow() {
+    return DynamicActivityProxy.re.goesOnTomorrow(this.getActivityId());
+  }
+
   override open() {
     this.leaveWhenGone();
     if (this.isShut) return;

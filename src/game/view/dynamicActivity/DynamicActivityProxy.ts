@@ -7,7 +7,7 @@ import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { freshProgress, type Progress } from './activityRules';
+import { freshProgress, lastsTomorrow, type Progress } from './activityRules';
 import { DynamicActivityVO } from './DynamicActivityVO';
 
 const { notStarted, going, rewarding, closed } = DynamicActivityState;
@@ -104,6 +104,12 @@ export class DynamicActivityProxy extends BaseProxy {
   activityIsOpenAndGoing(activityId: string) {
     const activity = this.getActivityVOById(activityId);
     return !!activity && isGoing(activity);
+  }
+
+  /** Whether one can take part tomorrow, too. */
+  goesOnTomorrow(activityId: string) {
+    const activity = this.getActivityVOById(activityId);
+    return !!activity && lastsTomorrow(activity, TimerUtils.serverTime);
   }
 
   activityIsOpenAndGoingByType(type: Kind) {

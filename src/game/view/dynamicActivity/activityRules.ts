@@ -134,6 +134,10 @@ export function doneFor({ done, today, thisWeek }: Progress, { stat, resetType }
 const sinceWhen = (time: number, resetType?: number) =>
   resetType === A_DAY ? TimerUtils.zeroPoint(time) : resetType === A_WEEK ? TimerUtils.formatTimeWeekly(1, time) : 0;
 
+/** Whether what ends then is still there tomorrow: only then is anybody told to come back. */
+export const lastsTomorrow = ({ endTime }: { endTime: number }, now: number) =>
+  endTime > TimerUtils.zeroPoint(now) + TimerUtils.oneDayMilliseconds;
+
 /** How often a row can still be taken. */
 export function leftOf(row: Row & { limit?: number }, purchases: Purchases | undefined, now: number) {
   const { refId, limit = 1, resetType } = row;

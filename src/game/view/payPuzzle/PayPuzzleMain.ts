@@ -86,14 +86,19 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     if (isDue) return prize?.state === Achieved ? '领走大奖' : Language.p200;
     if (prize?.state === Finished) return Language.p201;
     if (waiting) return '拼上这块';
-    return isGoing ? '明天再来' : Language.p181;
+    if (!isGoing) return Language.p181;
+    return this.goesOnTomorrow ? '明天再来' : '今晚收桌子';
   }
 
   private get note() {
-    const { piecesInAll, waiting, isGoing } = PayPuzzleProxy.re;
+    const { piecesInAll, waiting, isGoing, charged } = PayPuzzleProxy.re;
     if (piecesInAll === PIECES) return '猫翻过身去了，别叫它';
     if (waiting) return '又来一块。转一转，别使劲按';
-    return isGoing ? '今天的拼完了。缺的那块，在明天口袋里' : '收桌子了。缺的那几块，猫替你梦完';
+    if (!isGoing) return '收桌子了。缺的那几块，猫替你梦完';
+    if (this.goesOnTomorrow) return '今天的拼完了。缺的那块，在明天口袋里';
+    return charged.yuan < charged.next
+      ? `今晚收桌子。今天充满${charged.next}元，还有一块`
+      : '今晚收桌子。拼上的都算数，缺角也好看';
   }
 
   private async tap(target: UIComponent) {

@@ -62,12 +62,19 @@ export class PuckyView extends SceneMediator<PuckyViewUI> {
     ui.lbWords.text = chosen.words;
     ui.lbName.x = ui.lbWords.x = ui.lbLeft.x = 40 + items.length * 112;
     ui.lbWords.width = 718 - ui.lbWords.x;
-    ui.lbLeft.text = left ? `今天还剩${left}份` : '今天的没了，明天又有';
+    ui.lbLeft.text = left ? `今天还剩${left}份` : this.soldOut;
     ui.btnBuy.skin = !left ? 'btn-grey' : price ? 'btn-yellow' : 'btn-green';
     ui.btnBuy.label = price ? '跟它买' : '收下';
     ui.btnBuy.labelY = price && left ? -20 : -4;
     ui.cost.visible = !!price && left > 0;
     if (price) ui.cost.setData([price]);
+  }
+
+  private get soldOut() {
+    if (this.goesOnTomorrow) return '今天的没了，明天又有';
+    return PuckyProxy.re.stalls.some(stall => offer(stall).left)
+      ? '卖光了，今晚收市。别的鱼还有'
+      : '全卖光了，鱼先下班';
   }
 }
 

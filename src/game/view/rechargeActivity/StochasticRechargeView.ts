@@ -51,7 +51,13 @@ export class StochasticRechargeView extends BaseActivityMediator<StochasticRecha
     const { state } = this.goal;
     const isOpened = state === Finished;
     this.ui.btnOpen.skin = isOpened ? 'btn-grey' : 'btn-yellow';
-    this.ui.btnOpen.label = isOpened ? '明天再来' : state === Achieved ? '拆开' : Language.p202;
+    this.ui.btnOpen.label = isOpened
+      ? this.goesOnTomorrow
+        ? '明天再来'
+        : '都拆完了'
+      : state === Achieved
+        ? '拆开'
+        : Language.p202;
   }
 
   private async go({ target }: ClickEvent) {

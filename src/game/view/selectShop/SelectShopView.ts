@@ -96,7 +96,9 @@ export class SelectShopView extends FeastMediator<SelectShopViewUI> {
     ui.listPicked.array = rows.flatMap(({ reward }) => ItemUtils.design2itemList(timesCell(reward, basket.times)));
     ui.lbPicked.text = missing ? `还能挑${missing}样` : '装好了';
     ui.lbLeft.text = `${basket.productId ? '还能买' : '今天还有'}${offer.left}份`;
-    ui.lbVip.text = productOf(offer)?.vipNote ?? '明天还有一份';
+    ui.lbVip.text =
+      productOf(offer)?.vipNote ??
+      (this.goesOnTomorrow ? '明天还有一份' : offer.left ? '今晚收摊，记得拎走' : '今晚收摊，路上慢走');
     ui.btnBuy.skin = isOnSale && !missing ? (price ? 'btn-yellow' : 'btn-green') : 'btn-grey';
     ui.btnBuy.label = offer.isOver ? Language.p181 : !offer.left ? Language.zz35 : price ? `${price} 拎走` : '拿走';
   }

@@ -84,7 +84,9 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ui.btnDraw.skin = ready ? 'btn-yellow' : 'btn-grey';
     ui.btnDraw.label = laid ? Language.p200 : '扭一次';
     RPMgr.setIcon(ready, ui.btnDraw);
-    ui.lbNote.text = odds.length ? `还能扭${info.lotteryCount}次。${Language.y167}` : Language.y188;
+    ui.lbNote.text = odds.length
+      ? `还能扭${info.lotteryCount}次。${this.goesOnTomorrow ? Language.y167 : '今晚母鸡回窝'}`
+      : Language.y188;
   }
 
   private async play({ target }: ClickEvent) {
@@ -102,7 +104,10 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
   private async lay(target: ClickEvent['target']) {
     const { re } = DyRechargeEggProxy;
     if (!re.info!.curBallIds.length) return UIHelper.showTips(Language.y188);
-    if (re.info!.lotteryCount <= 0) return UIHelper.showTips('次数用完了，明天又有一次');
+    if (re.info!.lotteryCount <= 0)
+      return UIHelper.showTips(
+        this.goesOnTomorrow ? '次数用完了，明天又有一次' : '次数用完了。今晚母鸡回窝，它说扭得挺好',
+      );
     BeMgr.it.bindCode(target, CmdCode.RechargeEggLottery);
     const ball = await re.sendRechargeEggLottery();
     await this.ui.machine.lay(re.getBall(ball).grade);
@@ -128,7 +133,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
       re.sendRechargeEggChange();
     };
     if (!info.curBallIds.length) return change();
-    if (!info.changeCount) return UIHelper.showTips(Language.y189);
+    if (!info.changeCount) return UIHelper.showTips(this.goesOnTomorrow ? Language.y189 : '换不动了，这就是最后一窝');
     const [cost] = ItemUtils.design2itemList(config.changeCost);
     UIHelper.showConfirmView(StringUtil.format(Language.p842, cost!.count), () => {
       if (ItemUtils.checkAndShowConsumeEnough(config.changeCost)) change();

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import type { FeastPlaceRef } from '@gen/refs';
 import { SubSearchUI } from '@gen/ui/feast/SubSearchUI';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -12,6 +13,11 @@ import { FeastProxy } from '../FeastProxy';
 import { CREW, placesOf, SEARCHES } from '../feastRules';
 import type { FeastGarden } from '../item/FeastGarden';
 import { PlunderDialog } from '../PlunderDialog';
+
+const tired = () =>
+  DynamicActivityProxy.re.goesOnTomorrow(FeastProxy.re.info!.activityId)
+    ? '今天找累了，明天再去'
+    : '找累了，坐下吧。花瓣今天还能换东西';
 
 /** The page of what the soup lacks: all over the town something may lie about. */
 export class SubSearch extends SubSearchUI {
@@ -32,7 +38,7 @@ export class SubSearch extends SubSearchUI {
     const guests = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
     this.garden.show(guests.slice(-CREW));
     this.lbText.text = this.ending || '少一味料。全城找找，顺便认认路。';
-    this.lbCount.text = left ? `今天还能找${left}回` : '今天找累了，明天再去';
+    this.lbCount.text = left ? `今天还能找${left}回` : tired();
     const { met } = FeastProxy.re;
     this.btnMet.visible = !!met;
     this.btnMet.label = met ? `${met.name}那桌还香着` : '';
@@ -46,7 +52,7 @@ export class SubSearch extends SubSearchUI {
 
   private async search(place: FeastPlaceRef) {
     const { refId, name, found, nothing } = place;
-    if (FeastProxy.re.getState().day.searches >= SEARCHES) return UIHelper.showTips('今天找累了，明天再去');
+    if (FeastProxy.re.getState().day.searches >= SEARCHES) return UIHelper.showTips(tired());
     BeMgr.it.bindCode(this.list, CmdCode.FeastSearch);
     const { isFound, reward, met } = await FeastProxy.re.sendFeastSearch(refId);
     this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
