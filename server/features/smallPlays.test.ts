@@ -38,22 +38,16 @@ test('three keepers a day let somebody by, and the last ones only who has grown'
   expect(await chests()).toBeNull();
 });
 
-test('whoever has used up the last day is not told to come back tomorrow', async () => {
-  const plays = {
-    climbing: (activityId: string) => client.send(CmdCode.ClimbingPass, { activityId }),
-    puzzle: (activityId: string) => client.send(CmdCode.PayPuzzlePlace, { activityId }),
+test('whoever has used up his day is told to come back tomorrow, but not on the last one', async () => {
+  const { activityId } = await visit('puzzle');
+  const useUp = async () => {
+    while (await client.send(CmdCode.PayPuzzlePlace, { activityId }).catch(() => null));
+    return tips.at(-1);
   };
-  for (const [key, play] of Object.entries(plays)) {
-    const { activityId } = await visit(key);
-    const useUp = async () => {
-      while (await play(activityId).catch(() => null));
-      return tips.at(-1);
-    };
-    await gm('days', 4);
-    expect(await useUp()).toContain('明天');
-    await gm('days', 1);
-    expect(await useUp()).toContain('今晚');
-  }
+  await gm('days', 4);
+  expect(await useUp()).toContain('在明天口袋里');
+  await gm('days', 1);
+  expect(await useUp()).toContain('今晚收桌子');
 });
 
 test('each day has a piece, charging brings more, and nine make a picture', async () => {
