@@ -2,12 +2,14 @@ import { CmdCode, type net } from '@gen/net';
 import { freshProgress, inNameOf, type Progress, shareOf } from '@/game/view/dynamicActivity/activityRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onChange } from '../changes';
+import { measureAt } from '../contests';
 import { begunAnew, ofThisWeek, ofToday, onDay } from '../days';
 import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { hasFunction } from '../features/funcOpen';
 import { grow } from '../grow';
 import type { Player } from '../Player';
+import { GOOD_A_DAY } from '../race/good';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat, type Stats } from '../stats';
@@ -108,13 +110,14 @@ onDay('activityPoints', (player, days) => {
   for (const { points, startTime } of activitiesOf(player)) if (points && startTime > lastVisit) player.hold(points, 0);
 });
 
-const MOST = 999;
+const ALL = 100;
 
-/** What is much for one is little for another: so stages count by what somebody had when the race began. */
-function raiseShare(player: Player, activity: Activity, stat: string, value: number) {
+/** What is much for one is little for another: so stages count by what a good player of his level gains in these days. */
+function raiseShare(player: Player, activity: Activity, stat: keyof Stats, value: number) {
   const { done } = progressOf(player, activity);
   const before = value - done[stat]!;
-  done[shareOf(stat)] = before > 0 ? Math.min(Math.floor((done[stat]! * 100) / before), MOST) : MOST;
+  const good = before * measureAt(GOOD_A_DAY[stat]!, player.level) * activity.runs;
+  done[shareOf(stat)] = good > 0 ? Math.min(Math.floor((done[stat]! * ALL) / good), ALL) : ALL;
 }
 
 onStat((player, stat, value, rise) => {

@@ -26,7 +26,7 @@ const CONTESTS: [icon: string, stat: keyof Stats, way: Way, targets: number[], b
   ['icon/megaphone', 'livesSold', Way.Bargain, [3, 6, 10, 15, 20], item(200071, 2)],
   ['icon/blue-book', 'talentTrainings', Way.TALENT, [5, 15, 30, 50, 80], item(200023, 1)],
   ['icon/ticket', 'soulmateMeetings', Way.Yuan_You_Tian_Ding, [1, 3, 5, 7, 10], item(200115, 20)],
-  ['icon/bone', 'petMeals', Way.PET_LOTTERY, [1, 2, 3, 4, 6], item(100052, 1)],
+  ['icon/bone', 'petMeals', Way.PET_LOTTERY, [1, 2, 3, 4], item(100052, 1)],
   ['icon/envelope', 'farVisits', Way.Global_Talent, [1, 3, 5, 7, 10], hours(1)],
 ];
 const GOALS = [meals(1), diamonds(20), meals(1), meals(1), diamonds(20)];
@@ -97,7 +97,7 @@ const CHANGE: [spent: number, reward: string][] = [
   [100, diamonds(5)],
   [300, diamonds(5)],
   [600, diamonds(10)],
-  [1200, diamonds(20)],
+  [1000, diamonds(20)],
 ];
 
 /** Each day has words of its own for whoever was first, and for the others. */

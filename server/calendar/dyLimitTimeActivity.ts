@@ -3,6 +3,7 @@ import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import type { LimitRewardRefs, LimitRewardTypeRef } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
 import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from '../activities';
+import { SHARES } from '../race/plans';
 
 const REWARDS = [
   '1_100005_60,1_200011_1',
@@ -16,7 +17,6 @@ const { limitRewardAddPower, limitRewardDiamondConsume, limitRewardMakeMoney, li
   net.CmdRankType;
 
 interface Kind extends LimitRewardTypeRef, Pick<Race, 'isShare'> {
-  /** In hundredths where the player's own growth counts. */
   targets: number[];
 }
 
@@ -27,11 +27,11 @@ const KINDS: Kind[] = [
   },
   {
     ...{ refId: 7, name: '势力增长', tab: '势力', stat: 'talentPower', rankType: limitRewardAddPower },
-    ...{ way: Way.TALENT, action: '去提升势力', targets: [1, 2, 3, 4, 6], isShare: true },
+    ...{ way: Way.TALENT, action: '去提升势力', targets: [...SHARES], isShare: true },
   },
   {
     ...{ refId: 14, name: '赚速增长', tab: '赚速', stat: 'makeMoneySpeed', rankType: limitRewardMakeMoney },
-    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [1, 2, 4, 7, 10], isShare: true },
+    ...{ way: Way.BUILDING, action: '去提升赚速', targets: [...SHARES], isShare: true },
   },
   {
     ...{ refId: 15, name: '招募伙伴', tab: '招募', stat: 'talentRecruits', rankType: limitRewardTalentRecruit },

@@ -1,5 +1,5 @@
 import { eGetWayType, eOpenRefId } from '@/data/constants';
-import { deeds, GROWTH, race } from '../race/plans';
+import { deeds, race, SHARES } from '../race/plans';
 import { inTurn } from '../race/turns';
 
 /** Races of the city and its guilds. */
@@ -8,7 +8,7 @@ export const plans = [
     key: 'race-money',
     among: 'city',
     isShare: true,
-    stages: GROWTH,
+    stages: deeds(...SHARES),
     name: '赚速冲榜',
     icon: 'icon/money-bag',
     feast: 'harbour',
@@ -37,7 +37,7 @@ export const plans = [
     key: 'race-power',
     among: 'city',
     isShare: true,
-    stages: GROWTH,
+    stages: deeds(...SHARES),
     name: '势力冲榜',
     icon: 'icon/trophy',
     feast: 'lantern',
@@ -81,7 +81,7 @@ export const plans = [
     key: 'race-hatch',
     fnId: eOpenRefId.pet,
     among: 'city',
-    stages: deeds(2, 5, 10, 20, 40),
+    stages: deeds(1, 2, 4, 6, 9),
     name: '孵化冲榜',
     icon: 'icon/hatching-chick',
     feast: 'spring',
@@ -97,7 +97,7 @@ export const plans = [
     fnId: eOpenRefId.pet,
     among: 'city',
     isShare: true,
-    stages: GROWTH,
+    stages: deeds(...SHARES),
     name: '灵宠冲榜',
     icon: 'icon/paw-prints',
     feast: 'snow',
@@ -113,7 +113,7 @@ export const plans = [
     fnId: eOpenRefId.vehicle,
     among: 'city',
     isShare: true,
-    stages: GROWTH,
+    stages: deeds(...SHARES),
     name: '座驾冲榜',
     icon: 'icon/racing-car',
     feast: 'caravan',

@@ -23,7 +23,7 @@ const TASKS: [desc: string, stat: keyof Stats, targetValue: number, resetType: n
   ['许愿10次，喜鹊负责捎上去', 'wishes', 10, IN_ALL, 60, 73],
   ['送花10朵，有一朵留给送信的', 'flowersGiven', 10, IN_ALL, 60, 45],
   ['蜜会累计20星，鞋穿舒服的', 'honeyClubStars', 20, IN_ALL, 60, 295],
-  ['替商会砍价5回，零头归喜鹊', 'bargains', 5, IN_ALL, 60, 59],
+  ['替商会砍价3回，零头归喜鹊', 'bargains', 3, IN_ALL, 60, 59],
   ['竞技场输3场。对，输也给', 'arenaLosses', 3, IN_ALL, 60, 36],
 ];
 

@@ -17,7 +17,7 @@ interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon'
   goal: eGetWayType;
   /** What the button says that leads there. */
   action?: string;
-  /** In a race by what grows with the player these are hundredths of what he had when it began. */
+  /** It is run by what grows with the player: its stages are `SHARES`. */
   isShare?: boolean;
   stages: Stages;
 }
@@ -28,15 +28,16 @@ const GIFTS: Gifts = [
   ['夺魁豪礼包', '1_200128_11', '1_100002_600', 1],
 ];
 
-/** Hundredths by which a figure has grown, and how often something was done. */
-export const GROWTH: Stages = [
-  [1, '1_100005_40'],
-  [2, '1_100002_10,1_100005_40'],
-  [4, '1_100002_15,1_100005_60'],
-  [8, '1_100002_20,1_100005_80'],
-  [15, '1_100002_30,1_200011_3'],
+/** Hundredths of what a good player gains: the goals of who competes by what grows with him. */
+export const SHARES = [10, 20, 40, 60, 80] as const;
+const REWARDS = [
+  '1_100005_40',
+  '1_100002_10,1_100005_40',
+  '1_100002_15,1_100005_60',
+  '1_100002_20,1_100005_80',
+  '1_100002_30,1_200011_3',
 ];
-export const deeds = (...targets: number[]) => GROWTH.map(([, reward], i): [number, string] => [targets[i]!, reward]);
+export const deeds = (...targets: number[]) => REWARDS.map((reward, i): [number, string] => [targets[i]!, reward]);
 
 /** Diamonds, gold and books, as much as a good week of daily tasks for the first. */
 export const PEOPLE: Places = [
@@ -108,7 +109,7 @@ export function race(line: Line): Omit<Plan, keyof RaceDays> {
     race: { among, isLocal, stat, best, isShare },
     way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
     fnId: isHome ? plan.fnId : eOpenRefId.kfChallengeRank,
-    description: `${contest}，谁就是榜首。`,
+    description: `${contest}，谁就是榜首。${isShare ? '阶段奖励，只跟同级的好手比。' : ''}`,
     tables: Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${prefix}Activity${name}`, rows])),
   };
 }

@@ -20,7 +20,7 @@ import { DyLimitTimeActivityRankDialog } from './DyLimitTimeActivityRankDialog';
 const GLASSES = 5;
 const LAST_HOUR = 3600_000;
 const HELP =
-  '一、两天<br>沙子漏完为止。四样本事一起比，只算这两天里涨的。<br><br>二、奖励<br>到了就有，不看名次。忘了领的，会寄到信箱。<br><br>三、排行<br>看看谁爬得快。名次没有奖品，有面子。';
+  '一、两天<br>沙子漏完为止。四样本事一起比，只算这两天里涨的。<br><br>二、奖励<br>到了就有，不看名次。势力和赚速，底子大的涨得慢，所以只跟同级的好手比：抵他两天涨的几成，就领到几成。忘了领的，会寄到信箱。<br><br>三、排行<br>看看谁爬得快。名次没有奖品，有面子。';
 
 /** A glass in which the time runs down, those who climb in it, and gifts for how far one has come. */
 export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivityDialogUI> {
@@ -114,7 +114,7 @@ export class DyLimitTimeActivityDialog extends BaseSubMediator<DyLimitTimeActivi
     ui.lbProgress.text = gifts[0]!.write(gifts[0]!.progress);
     ui.lbProgress.x = ui.lbCaption.x + ui.lbCaption.width + 12;
     if (!next) ui.lbNext.text = '全都到手了';
-    else ui.lbNext.text = isGoing ? `下一份 ${next.write(next.ref.targetValue)}` : Language.p181;
+    else ui.lbNext.text = isGoing ? `下一份 ${next.target}` : Language.p181;
     GameUtil.setList(
       ui.list,
       gifts.toSorted((a, b) => a.getState() - b.getState()),

@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { claimOrder, claimState } from '@/game/view/common/claims';
-import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
+import { type GoalRef, isShare, writeShare } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
@@ -22,9 +22,13 @@ export class LimitTimeGiftVO {
     return claimState(this.progress >= this.ref.targetValue, this.isTaken);
   }
 
-  /** What grows with the player counts in hundredths of what he had. */
   write(value: number) {
-    return this.ref.stat.endsWith('%') ? `${value}%` : MathUtil.brief(value);
+    return isShare(this.ref) ? `${value}%` : MathUtil.brief(value);
+  }
+
+  get target() {
+    const { targetValue } = this.ref;
+    return isShare(this.ref) ? writeShare(targetValue) : this.write(targetValue);
   }
 
   /** 0 can be claimed, 1 is still to be earned, 2 was claimed. */

@@ -100,8 +100,14 @@ export const placeKey = ({ stat, by }: Pick<PlaceRef, 'stat' | 'by'>) => by ?? s
 /** In a race of guilds: the figure that holds what somebody has added for one of them. */
 export const inNameOf = (stat: string, guildId: number) => `${stat}@${guildId}`;
 
-/** In a race by what grows with the player: the figure that holds how many hundredths of it he has gained. */
+/**
+ * In a race by what grows with the player: the figure that holds how many hundredths he has gained of what a good player
+ * of his level gains in its days.
+ */
 export const shareOf = (stat: string) => `${stat}%`;
+export const isShare = ({ stat }: Pick<GoalRef, 'stat'>) => stat.endsWith('%');
+/** Such goals lie at whole tenths. */
+export const writeShare = (target: number) => `抵好手${'一两三四五六七八九十'[target / 10 - 1]}成`;
 
 type Counts = Record<string, number>;
 

@@ -90,7 +90,7 @@ export class KFChallengeRankGuildDetailView extends BaseActivityMediator<
     else this.invite();
     ui.btnShop.visible = race.isGoing;
     if (!race.isGoing) Object.assign(ui.btnGo, { x: (ui.width - ui.btnGo.width) / 2 });
-    ui.listStage.renderHandler = (cell, _, stage) => cell.setData(stage, race);
+    ui.listStage.renderHandler = (cell, _, stage) => cell.setData(stage);
     ui.listStage.array = race.stages;
     if (!standings) return;
     ui.boxRace.setData(standings);

@@ -2,8 +2,8 @@ import { net } from '@gen/net';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
-import { getGoals, getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
-import { type GoalRef, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
+import { type Goal, getGoals, getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { type GoalRef, isPlace, isShare, type PlaceRef, writeShare } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import type { RankActivityRef, RankGiftRef } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
@@ -44,10 +44,13 @@ export class RaceVO {
     return DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
   }
 
-  /** How a stage is written: what grows with the player counts in hundredths of what he had. */
-  write(value: number) {
-    const isShare = this.info.getRefs<GoalRef>(this.stageTable)[0]?.stat.endsWith('%');
-    return isShare ? `${value}%` : MathUtil.brief(value);
+  /** What there is to do for a stage, and how far the player is. */
+  describe({ ref, progress }: Pick<Goal, 'ref' | 'progress'>) {
+    const write = (value: number) => (isShare(ref) ? `${value}%` : MathUtil.brief(value));
+    return {
+      title: this.caption + (isShare(ref) ? `，${writeShare(ref.targetValue)}` : write(ref.targetValue)),
+      progress: `${write(progress)}/${write(ref.targetValue)}`,
+    };
   }
 
   /** What the score is called. */

@@ -12,7 +12,7 @@ export class DyLimitTimeActivityGiftItem extends DyLimitTimeActivityGiftItemUI {
     const { type, ref, progress, taskState } = gift;
     const { targetValue, reward } = ref;
     this.lbCaption.text = type.tab;
-    this.lbTarget.text = gift.write(targetValue);
+    this.lbTarget.text = gift.target;
     this.listReward.array = ItemUtils.design2itemList(reward);
     drawClaim({ card: this.imgCard, button: this.btnTake, stamp: this.imgClaimed }, taskState);
     const isOpen = taskState === net.TaskState.Accepted;

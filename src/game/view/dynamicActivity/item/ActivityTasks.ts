@@ -7,6 +7,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { type Goal, getGoals, isReady } from '../activityRewards';
 import { A_DAY, A_WEEK, IN_ALL, type TaskRef } from '../activityRules';
 import type { DynamicActivityVO } from '../DynamicActivityVO';
+import { isWithinReach } from '../withinReach';
 
 /** Some of an activity's tasks, which stand together. */
 interface Group {
@@ -49,7 +50,7 @@ const TAB_HEIGHT = 68;
 export class ActivityTasks extends ActivityTasksUI {
   setData({ info, table, code, claim, groups = BY_TIME, first = 0, takenOutside }: Tasks) {
     const { tab, list, lblNote, btnClaimAll } = this;
-    const tasks = getGoals<TaskRef>(info, table);
+    const tasks = getGoals<TaskRef>(info, table).filter(isWithinReach);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));
     const isSplit = shown.length > 1;
     const labels = isSplit ? shown.map(({ label }) => label).join(',') : '';

@@ -1,6 +1,7 @@
 import { NormalClothingTaskTabUI } from '@gen/ui/dynamicActivity/normalClothing/item/NormalClothingTaskTabUI';
 import { MathUtil } from '@/data/MathUtil';
 import { claimOrder } from '@/game/view/common/claims';
+import { isWithinReach } from '@/game/view/dynamicActivity/withinReach';
 import { NormalClothingProxy } from '../NormalClothingProxy';
 import type { NormalClothingVO } from '../NormalClothingVO';
 
@@ -15,6 +16,9 @@ export class NormalClothingTaskTab extends NormalClothingTaskTabUI {
     this.lblScore.text = MathUtil.brief(score);
     this.pbScore.value = score / stages.at(-1)!.ref.targetValue;
     this.listStage.array = stages;
-    this.list.array = re.getTasks(info).sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
+    this.list.array = re
+      .getTasks(info)
+      .filter(isWithinReach)
+      .sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
   }
 }

@@ -7,11 +7,11 @@ import { RankStageRewardProxy } from '../RankStageRewardProxy';
 
 /** What there is for whoever has come so far in a race. */
 export class RaceStageItem extends ClaimRow {
-  setData({ ref, progress, state }: RaceVO['stages'][0], race: RaceVO) {
+  setData(stage: RaceVO['stages'][0], race: RaceVO) {
+    const { ref, state } = stage;
     this.width = 652;
     this.draw({
-      title: `${race.caption}${race.write(ref.targetValue)}`,
-      progress: `${race.write(progress)}/${race.write(ref.targetValue)}`,
+      ...race.describe(stage),
       reward: ref.reward,
       state,
       claim: ({ target }) => {
