@@ -1,13 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import {
-  drawPrize,
-  LOGGED,
-  missingTickets,
-  type Pool,
-  type Prize,
-  priceOf,
-  timesOf,
-} from '@/game/view/draw/drawRules';
+import { drawPrize, LOGGED, missingTickets, type Pool, type Prize, priceOf, timesOf } from '@/game/view/draw/drawRules';
 import { cellFor } from '@/game/view/item/owned';
 import { ofToday, onDay } from '../days';
 import { isGreat, newsOf, tellDraw } from '../draw/news';
