@@ -1,0 +1,41 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { loadTablesFromDisk } from '@/data/ref/disk';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { Res, type UIComponent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { EventSelectDialog } from './EventSelectDialog';
+import { EventShopDialog } from './EventShopDialog';
+import { SilkRoadProxy } from './SilkRoadProxy';
+
+const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0 });
+
+beforeAll(() => {
+  loadTablesFromDisk();
+  AppFacade.it.registerProxy(ItemProxy);
+  AppFacade.it.registerProxy(SilkRoadProxy);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(ItemUtils, 'checkAndShowConsumeEnoughWithLog').mockReturnValue(true);
+});
+
+test.each([
+  {
+    dialog: EventSelectDialog,
+    eventRefId: 1009,
+    choose: (ui: EventSelectDialog['ui']) => ui.listWay.getCell(1)!.btnWay,
+  },
+  { dialog: EventShopDialog, eventRefId: 2002, choose: (ui: EventShopDialog['ui']) => ui.btnBuy },
+])('who leaves $dialog.NAME before the answer sees what it has brought', async ({ dialog, eventRefId, choose }) => {
+  const celebrated = vi.spyOn(UIHelper, 'showRewardView').mockReset().mockResolvedValue();
+  const reward = [{ itemRefId: 1, count: 2 }];
+  vi.spyOn(SilkRoadProxy.re, 'send7005').mockImplementation(async () => {
+    ViewMgr.it.popAll();
+    return { reward } as never;
+  });
+  const event = { eventUniqueId: 1, eventRefId, playerLevel: 110, place: 150, time: 0, shopReward: reward };
+  await ViewMgr.it.push(dialog, event as never);
+  tap(choose(ViewMgr.it.views.at(-1)!.ui as never));
+  await vi.waitFor(() => expect(celebrated).toHaveBeenCalledTimes(1));
+});
