@@ -1,5 +1,5 @@
 import { answersFor } from './answers';
-import { meansSame, wordsOf } from './meaning';
+import { meansSame, rowWords, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
 import type { UIComponent } from './UIComponent';
@@ -211,10 +211,9 @@ export class Touch {
 
   /** What the answers have changed is not what the player meant: neither the button, nor the row that it stands in. */
   private async tapAfter(answers: Promise<unknown>, finger: Finger, time: number) {
-    const row = finger.path.find(node => node.isView);
-    const before = row ? wordsOf(row) : '';
+    const before = rowWords(finger.path);
     await answers;
-    if (this.latest === finger && (!row || meansSame(before, wordsOf(row)))) this.tap(finger, time);
+    if (this.latest === finger && meansSame(before, rowWords(finger.path))) this.tap(finger, time);
   }
 
   private isNearLast(x: number, y: number) {

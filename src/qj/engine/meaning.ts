@@ -6,6 +6,8 @@ import { UIComponent } from './UIComponent';
 /** Larger nodes are no buttons: their texts may change as they like. */
 const HIGHEST = 160;
 const HIGHEST_PRICE = 100;
+/** Larger views are screens and their pages. */
+const HIGHEST_ROW = 240;
 /** A price may stand so far above its button; an arrow or a cross has none. */
 const PRICE_ABOVE = 100;
 const NUMBERS = /\d[\d,]*(\.\d+)?/g;
@@ -17,6 +19,12 @@ export function wordsOf(button: UIComponent) {
   const above = own ? PRICE_ABOVE : 0;
   const beside = button.parent?.children.filter(node => node !== button && tellsPrice(node, button, above)) ?? [];
   return [own, ...beside.map(readTexts)].join(' ');
+}
+
+/** What the row says in which a button stands: who or what is meant by it. */
+export function rowWords(path: UIComponent[]) {
+  const row = path.find(node => node.isView);
+  return row && row.height <= HIGHEST_ROW ? readTexts(row) : '';
 }
 
 function tellsPrice(node: object, button: UIComponent, above: number) {
