@@ -7,7 +7,7 @@ import type { SinglePicture, Slice } from './lib/picture.ts';
 import { scan, type Wants } from './lib/scan.ts';
 import { hashOfTables, tablesUsed } from './lib/table.ts';
 import { together } from './lib/together.ts';
-import { pagePictures } from './page.ts';
+import { pageFiles } from './page.ts';
 import { keysOf } from './pictureKeys.ts';
 import { allPictures } from './pictures.ts';
 import { FIRST } from './wanted.ts';
@@ -62,7 +62,7 @@ async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
-  for (const [name, png] of await pagePictures()) out.put(name, png);
+  for (const [name, content] of await pageFiles()) out.put(name, content);
   out.finish('art', names);
   tidyCache();
   const allTables = [...new Set([...(isSame ? last.tables! : []), ...tablesUsed(), ...tables])];

@@ -61,3 +61,11 @@ test('the oldest browsers can read each pattern of the code', async () => {
     }
   expect(unreadable).toEqual([]);
 });
+
+test('a browser that can draw nothing says so, not that the line is bad', async () => {
+  const page = await game.browser.newPage();
+  await page.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null }));
+  await page.goto(`http://localhost:${game.server.port}`);
+  await page.getByText('这个浏览器画不出小城').waitFor();
+  await page.close();
+});

@@ -16,7 +16,6 @@ import { Notices } from './http/Notices';
 import { ResultCode, refuse } from './refuse';
 import { loadTables } from './tables';
 
-const HOST = '127.0.0.1';
 /** Who looks at the login screen for a minute should not have to call anew: on a slow line that takes as long as an answer. */
 const RESTING_LINE_MS = 120_000;
 /** So often due errands are done: a few at a time, for meanwhile everybody waits. */
@@ -26,6 +25,8 @@ interface Options {
   /** 0 for any free one. */
   port: number;
   dataDir: string;
+  /** Whether other devices in the net may come, too. */
+  isOpen?: boolean;
   /** Milliseconds since 1970. */
   clock?: () => number;
   /** Folder of the built client. */
@@ -40,13 +41,13 @@ interface Options {
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
 export async function startServer(options: Options) {
-  const { port, dataDir, clock = Date.now, pages, findLate, residents = 0, testers = false } = options;
+  const { port, dataDir, isOpen, clock = Date.now, pages, findLate, residents = 0, testers = false } = options;
   await loadTables();
   const { state, handlers } = collectFeatures();
   // A ticket or a running login from a day with testers opens nothing today.
   if (!testers) handlers.set(CmdCode.GMCommand, () => refuse(ResultCode.gmOnly));
   const http = createServer({ keepAliveTimeout: RESTING_LINE_MS });
-  http.listen(port, HOST);
+  http.listen(port, isOpen ? '0.0.0.0' : '127.0.0.1');
   // A port that is taken may mean that the game runs already: its data are touched by nobody else.
   await once(http, 'listening');
 
@@ -96,7 +97,7 @@ export async function startServer(options: Options) {
 
 /** Takes the data folder and reads all that is kept there. */
 async function openFolder(
-  { port, dataDir, clock, residents }: Required<Omit<Options, 'pages' | 'findLate' | 'testers'>>,
+  { port, dataDir, clock, residents }: Required<Pick<Options, 'port' | 'dataDir' | 'clock' | 'residents'>>,
   state: object,
 ) {
   mkdirSync(dataDir, { recursive: true });

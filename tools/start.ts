@@ -1,4 +1,5 @@
 import { cpSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'vite';
 import { startServer } from '../server/main.ts';
@@ -8,6 +9,7 @@ import { PicturesOnDemand } from './lib/PicturesOnDemand.ts';
 /** The whole game on one machine: the client and the practice server that it plays against. */
 const here = join(import.meta.dirname, '..');
 const port = Number(process.env.PORT ?? 8080);
+const isOpen = process.env.HOST === '0.0.0.0';
 const testers = !!process.env.TESTERS;
 
 const pictures = new PicturesOnDemand();
@@ -19,6 +21,7 @@ cpSync(join(here, 'gen/public'), join(here, 'dist'), {
 });
 const server = await startServer({
   port,
+  isOpen,
   dataDir: join(here, 'data'),
   pages: join(here, 'dist'),
   findLate: address => pictures.find(address),
@@ -31,4 +34,7 @@ const server = await startServer({
 });
 pictures.watch(server.isVisited);
 console.log(`\n  星光小城  http://localhost:${server.port}\n`);
+const nets = isOpen ? Object.values(networkInterfaces()).flatMap(addresses => addresses ?? []) : [];
+for (const { address, family, internal } of nets)
+  if (family === 'IPv4' && !internal) console.log(`  On a phone in the same net  http://${address}:${server.port}\n`);
 if (!testers) console.log('  TESTERS=1 npm start gives every player the GM commands, in the settings.\n');

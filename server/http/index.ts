@@ -1,4 +1,6 @@
 import type { IncomingMessage, RequestListener } from 'node:http';
+import { isIP } from 'node:net';
+import { hostname } from 'node:os';
 import { serverLog } from '../engine/Connection';
 import type { GameServers } from '../engine/GameServers';
 import type { Accounts } from './accounts';
@@ -42,22 +44,32 @@ const SERVICES: { [path: string]: Service | undefined } = {
 
 const LONGEST_FORM = 64 * 1024;
 
+const nameOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
+
+/** Whoever comes by a number means this machine. A name may be that of a foreign page, made to point here. */
+function isOwnName(name: string) {
+  const own = hostname().toLowerCase();
+  return ['localhost', own, `${own}.local`].includes(name) || isIP(name.replace(/[[\]]/g, '')) > 0;
+}
+
 /** A page may call when it comes from this machine's own address, whatever its port. */
-export function isOwnPage({ headers }: IncomingMessage) {
-  const { origin, host } = headers;
-  return !origin || URL.parse(origin)?.hostname === URL.parse(`http://${host}`)?.hostname;
+export function isOwnPage({ headers: { origin, host } }: IncomingMessage) {
+  const name = nameOf(`http://${host}`);
+  return isOwnName(name) && (!origin || nameOf(origin) === name);
 }
 
 export const serve =
   (site: Site): RequestListener =>
   async (request, response) => {
     try {
+      if (!isOwnPage(request))
+        return void response.writeHead(403).end('The game is at the address that its start told.');
       const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
       const service = SERVICES[pathname];
       const page =
         service || !site.pages ? undefined : (findPage(site.pages, pathname) ?? (await site.findLate?.(pathname)));
       if (page) return await sendPage(page, response);
-      if (!service || !isOwnPage(request)) return void response.writeHead(service ? 403 : 404).end();
+      if (!service) return void response.writeHead(404).end();
       const fields = request.method === 'POST' ? await readForm(request) : searchParams;
       const body = JSON.stringify(await service(site, fields));
       const { origin } = request.headers;

@@ -45,7 +45,7 @@ function collect(node: UIComponent, clip: Place | null): Place[] {
   if (!node.visible || !node.alpha) return [];
   const place = placeOf(node);
   if (clip && !isWithin(place, clip)) return [];
-  const inner = node.clips ? place : clip;
+  const inner = node.clips ? { ...place, bottom: Math.min(place.bottom, Stage.it.height) } : clip;
   return [place, ...node.children.flatMap(child => collect(child as UIComponent, inner))];
 }
 

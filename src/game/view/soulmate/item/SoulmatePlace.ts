@@ -34,7 +34,7 @@ export class SoulmatePlace extends Box {
   }
 
   private fit() {
-    const scale = Stage.it.height / SIZE.height;
+    const scale = (Stage.it.height + Stage.it.bottomHeight) / SIZE.height;
     this.scale.set(scale);
     this.x = 375 - (SIZE.width / 2) * scale;
   }

@@ -45,7 +45,7 @@ export class GameSeat extends GameSeatUI {
 
   private fit() {
     const { height, seen } = this.table;
-    const scale = Stage.it.height / this.boxPlace.height;
+    const scale = this.boxPlace.scale.y;
     this.imgTable.y = Stage.it.height - height;
     this.boxPlace.y = Math.min(0, this.imgTable.y + EDGE - seen * scale);
     this.boxSpeech.y = Math.max(this.boxPlace.y + SPEECH * scale, BELOW_TITLE);
