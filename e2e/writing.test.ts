@@ -54,7 +54,8 @@ test('from one field to the next the stage keeps its size, and a field goes when
   const phone = await game.newPhone();
   await phone.consent();
   await keepFocus(phone);
-  await phone.tap('LoginView', 'btnViewLogin');
+  await phone.tap('ChooseGenderView', 'btnClose');
+  await phone.tap('LoginView', 'btnAccount');
   await phone.tap('AccountDialog', 'inputAccount');
   await KEYBOARDS['makes the page shorter'](phone, KEYBOARD);
   for (const field of ['inputAccount', 'inputPassword']) {
