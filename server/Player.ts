@@ -4,7 +4,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
 import { lookAt } from './changes';
 import { Fields, forReading, placeOf } from './engine/Fields';
-import { noteLook, type Source } from './engine/Remembered';
+import { noteChange, noteLook, type Subject } from './engine/Remembered';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './engine/Session';
 import type { Entry } from './engine/Store';
 import type { World } from './engine/World';
@@ -24,7 +24,7 @@ export interface SavedPlayer {
 }
 
 /** A player of this city. His fields are what is saved; those of the record bear the names that the wire has. */
-export class Player implements net.ICmdPlayerVO, Source {
+export class Player implements net.ICmdPlayerVO, Subject {
   playerId = 0;
   openId = '';
   userType = UserType.player;
@@ -68,6 +68,7 @@ export class Player implements net.ICmdPlayerVO, Source {
   readonly #world: World;
   #session?: Session;
   readonly #fields: Fields;
+  readonly #figures: Subject['figures'] = new Map();
   /** What his client knows of him. */
   #known?: unknown[];
   /** How many he had of each item that the change has touched. */
@@ -103,6 +104,10 @@ export class Player implements net.ICmdPlayerVO, Source {
     return this.#session;
   }
 
+  get figures() {
+    return this.#figures;
+  }
+
   startSession() {
     this.sessionId = randomUUID();
     this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe);
@@ -132,13 +137,17 @@ export class Player implements net.ICmdPlayerVO, Source {
   }
 
   count(itemId: number) {
-    noteLook(this, itemId);
-    return this.stampOf(itemId);
+    noteLook(this, -itemId);
+    return this.held(itemId);
+  }
+
+  private held(itemId: number) {
+    return (this.#fields.peek(ITEMS) as Player['items'])[itemId] ?? 0;
   }
 
   /** Whoever asked for one item need not mind the others. */
-  stampOf(itemId: number) {
-    return (this.#fields.peek(ITEMS) as Player['items'])[itemId] ?? 0;
+  stampOf(part: number) {
+    return part < 0 ? this.held(-part) : this.#fields.stampOf(part);
   }
 
   /** Sets how many he has: who writes into his items by another way is not noticed. */
@@ -147,6 +156,7 @@ export class Player implements net.ICmdPlayerVO, Source {
     const items: Record<number, number> = this.items;
     if (count) items[itemId] = count;
     else delete items[itemId];
+    noteChange(this, -itemId);
   }
 
   /** Takes out what becomes something else as soon as he has it: each as often as it was there. */
@@ -244,7 +254,7 @@ export class Player implements net.ICmdPlayerVO, Source {
 
   settle() {
     this.#fields.settle();
-    this.#counts.clear();
+    this.rest();
     const [prepared, drafts] = [this.#prepared, this.#drafts];
     this.#prepared = [];
     this.#drafts = [];
@@ -257,7 +267,16 @@ export class Player implements net.ICmdPlayerVO, Source {
     this.#drafts = [];
     this.#prepared = [];
     this.#fields.restore();
+    for (const itemId of this.#counts.keys()) noteChange(this, -itemId);
+    this.#known = undefined;
+    this.rest();
+  }
+
+  /** A change is over. Of who has left nothing is kept that can be worked out again. */
+  private rest() {
     this.#counts.clear();
+    if (!this.#session || this.#session.socket) return;
+    this.#figures.clear();
     this.#known = undefined;
   }
 }

@@ -7,7 +7,6 @@ import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO'
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Measure } from '../contests';
-import { remembered } from '../engine/Remembered';
 import { checkOpen } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -144,8 +143,11 @@ function makeRun(plan: Plan, activityId: string, begun: number): Activity {
 }
 
 /** What there is on that day, running or to be claimed. */
-export const activitiesOf = <K extends Kind>({ now, registerTime }: Player, type?: K) =>
-  plansOf(type)
+export const activitiesOf = <K extends Kind>(player: Player, type?: K) => runsOf(player, plansOf(type));
+
+/** The same of some plans. */
+export const runsOf = <Refs extends Tables>({ now, registerTime }: Player, plans: Plan<Refs>[]) =>
+  plans
     .map(plan => (plan.isWelcome ? runFrom(plan, dayOf(registerTime)) : lastRun(plan, now)))
     .filter(({ closeTime }) => now < closeTime);
 
@@ -179,10 +181,15 @@ export const runningOf = <K extends Kind>(player: Player, type: K, wanted: Wante
 export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table: string, refId: number) =>
   (tables[table] as Row[]).find(row => row.refId === refId) ?? refuse(ResultCode.badRequest);
 
-const tablesAsText = remembered(({ way, feast, isOffer, points, late, tables }: Activity) => {
+const texts = new WeakMap<Activity, string>();
+
+function tablesAsText(activity: Activity) {
+  const { way, feast, isOffer, points, late, tables } = activity;
   const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
-  return JSON.stringify({ activityRef, ...tablesToSend(tables) });
-});
+  const text = texts.get(activity) ?? JSON.stringify({ activityRef, ...tablesToSend(tables) });
+  texts.set(activity, text);
+  return text;
+}
 
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {

@@ -4,7 +4,6 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onChange } from '../changes';
 import { measureAt } from '../contests';
 import { begunAnew, ofThisWeek, ofToday, onDay } from '../days';
-import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { hasFunction } from '../features/funcOpen';
 import { grow } from '../grow';
@@ -13,7 +12,7 @@ import { GOOD_A_DAY } from '../race/good';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat, type Stats } from '../stats';
-import { type Activity, activitiesOf, comingFor, describe, isRunning } from './index';
+import { type Activity, activitiesOf, comingFor, describe, isRunning, PLANS, type Plan, runsOf } from './index';
 import { follow, scoresIn } from './scores';
 
 const MOVING_IN = 60_000;
@@ -98,11 +97,18 @@ export const scoresOf = (player: Player, activity: Activity) =>
 
 const takesPart = (player: Player, { fnId }: Activity) => !fnId || hasFunction(player, fnId);
 
+const counted = new WeakMap<Plan['tables'], ReadonlySet<string>>();
+
 /** The figures that its tables name. */
-const countedIn = remembered(
-  ({ tables }: Activity) =>
-    new Set(Object.values(tables).flatMap(rows => rows.flatMap(row => (row as { stat?: string }).stat ?? []))),
-);
+function countedIn({ tables }: Plan) {
+  let stats = counted.get(tables);
+  if (!stats) {
+    const rows: { stat?: string }[] = Object.values(tables).flat();
+    stats = new Set(rows.flatMap(({ stat }) => stat ?? []));
+    counted.set(tables, stats);
+  }
+  return stats;
+}
 
 /** What an activity collects is worth nothing in the next one. */
 onDay('activityPoints', (player, days) => {
@@ -123,8 +129,9 @@ function raiseShare(player: Player, activity: Activity, stat: keyof Stats, value
 onStat((player, stat, value, rise) => {
   // What a resident brought to the city was not done here.
   if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
-  for (const activity of activitiesOf(player)) {
-    if (!isRunning(player, activity) || !countedIn(activity).has(stat) || !takesPart(player, activity)) continue;
+  const plans = PLANS.filter(plan => countedIn(plan).has(stat));
+  for (const activity of runsOf(player, plans)) {
+    if (!isRunning(player, activity) || !takesPart(player, activity)) continue;
     if (activity.isForLife) progressOf(player, activity).done[stat] = value;
     else raise(player, activity, stat, rise);
     if (activity.race?.isShare) raiseShare(player, activity, stat, value);

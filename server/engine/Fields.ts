@@ -1,4 +1,4 @@
-import { noteLook, type Source } from './Remembered';
+import { noteChange, noteLook, type Subject } from './Remembered';
 
 type Texts = readonly (string | undefined)[];
 
@@ -36,7 +36,7 @@ export function placeOf(key: string) {
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
  * compared with what is saved.
  */
-export class Fields implements Source {
+export class Fields {
   private readonly values: unknown[] = [];
   /** Whoever looks at a field may change what is in it. */
   private readonly seen: boolean[] = [];
@@ -48,13 +48,13 @@ export class Fields implements Source {
   private isNoted = true;
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
-  static take<Owner extends object>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
+  static take<Owner extends Subject>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
     const fields = new Fields(owner);
     for (const key of Object.keys(owner)) Object.defineProperty(owner, key, accessorOf(key, fieldsOf));
     return fields;
   }
 
-  private constructor(owner: object) {
+  private constructor(private readonly owner: Subject) {
     const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
       const place = placeOf(key);
@@ -65,7 +65,7 @@ export class Fields implements Source {
   }
 
   get(place: number) {
-    noteLook(this, place);
+    noteLook(this.owner, place);
     if (!isReading) this.seen[place] = true;
     return this.values[place];
   }
@@ -103,6 +103,7 @@ export class Fields implements Source {
     if (text === this.next[place]) return;
     this.next = this.next.with(place, text);
     this.isNoted = false;
+    noteChange(this.owner, place);
   }
 
   get changedKeys() {
@@ -124,8 +125,9 @@ export class Fields implements Source {
 
   restore() {
     for (const place of this.values.keys()) {
-      const isTouched = this.seen[place] || this.next[place] !== this.saved[place];
-      if (isTouched) this.values[place] = parse(this.saved[place]);
+      const isChanged = this.next[place] !== this.saved[place];
+      if (isChanged) noteChange(this.owner, place);
+      if (isChanged || this.seen[place]) this.values[place] = parse(this.saved[place]);
       this.seen[place] = false;
     }
     this.next = this.saved;

@@ -4,56 +4,81 @@ export interface Source {
   stampOf(part: number): unknown;
 }
 
-type Looks = Map<Source, Map<number, unknown>>;
-
-let looks: Looks | undefined;
-
-function partsIn(looks: Looks, source: Source) {
-  const parts = looks.get(source) ?? new Map<number, unknown>();
-  looks.set(source, parts);
-  return parts;
+/** Somebody of whom figures are remembered. He says what of him has changed; his fields are looked through before. */
+export interface Subject extends Source {
+  readonly figures: Map<Figure, Found>;
 }
 
-/** Every source says what is looked at. */
+/** A part of something else, as it was when it was looked at. */
+interface Look {
+  source: Source;
+  part: number;
+  stamp: unknown;
+}
+
+interface Found {
+  found: unknown;
+  others: Look[];
+}
+
+/** What a figure looks at of whoever it is of. That is noted once for everybody: it may be more than he needs. */
+class Figure {
+  readonly fields: number[] = [];
+  readonly parts = new Set<number>();
+}
+
+/** Which figures look at a part. */
+const readers = new Map<number, Figure[]>();
+
+let running: { of: Source; figure: Figure; others: Look[] } | undefined;
+
+/** Every source says what is looked at. Fields have numbers from 0 on, what is in them others. */
 export function noteLook(source: Source, part = 0) {
-  if (!looks) return;
-  const parts = partsIn(looks, source);
-  if (!parts.has(part)) parts.set(part, source.stampOf(part));
-}
-
-/** Whoever uses what is remembered has looked at all that it came from. */
-function noteLooks(others: Looks) {
-  if (!looks) return;
-  for (const [source, stamps] of others) {
-    const parts = partsIn(looks, source);
-    for (const [part, stamp] of stamps) if (!parts.has(part)) parts.set(part, stamp);
+  if (!running) return;
+  const { of, figure, others } = running;
+  if (source !== of) {
+    const isKnown = others.some(look => look.source === source && look.part === part);
+    if (!isKnown) others.push({ source, part, stamp: source.stampOf(part) });
+  } else if (!figure.parts.has(part)) {
+    source.stampOf(part);
+    figure.parts.add(part);
+    if (part >= 0) figure.fields.push(part);
+    const others = readers.get(part);
+    if (others) others.push(figure);
+    else readers.set(part, [figure]);
   }
 }
 
-function isCurrent(looks: Looks) {
-  for (const [source, parts] of looks) {
-    for (const [part, stamp] of parts) if (source.stampOf(part) !== stamp) return false;
-  }
-  return true;
+/** Forgets what was worked out from a part that is different now. */
+export function noteChange({ figures }: Subject, part: number) {
+  for (const figure of readers.get(part) ?? []) figures.delete(figure);
 }
+
+const isCurrent = ({ others }: Found) => others.every(({ source, part, stamp }) => source.stampOf(part) === stamp);
 
 /** The same function, which works again only when something that it looked at is different. */
-export function remembered<Asker extends object, Found>(work: (asker: Asker) => Found) {
-  const known = new WeakMap<Asker, { found: Found; looks: Looks }>();
-  return (asker: Asker) => {
-    let one = known.get(asker);
-    if (!one || !isCurrent(one.looks)) {
-      const others = looks;
-      const own: Looks = new Map();
-      looks = own;
+export function remembered<Of extends Subject, Answer>(work: (of: Of) => Answer) {
+  const figure = new Figure();
+  return (of: Of) => {
+    // Whoever looked at a field may have changed what is in it.
+    for (const field of figure.fields) of.stampOf(field);
+    let one = of.figures.get(figure);
+    if (!one || !isCurrent(one)) {
+      const outer = running;
+      const others: Look[] = [];
+      running = { of, figure, others };
       try {
-        one = { found: work(asker), looks: own };
+        one = { found: work(of), others };
       } finally {
-        looks = others;
+        running = outer;
       }
-      known.set(asker, one);
+      of.figures.set(figure, one);
     }
-    noteLooks(one.looks);
-    return one.found;
+    if (running) {
+      // Whoever uses what is remembered has looked at all that it came from.
+      for (const part of figure.parts) noteLook(of, part);
+      for (const { source, part } of one.others) noteLook(source, part);
+    }
+    return one.found as Answer;
   };
 }
