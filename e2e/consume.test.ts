@@ -1,4 +1,4 @@
-import { lastRun, PLANS } from '@server/activities';
+import { nextRun, PLANS } from '@server/activities';
 import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { useGame } from './useGame';
@@ -18,8 +18,8 @@ test('a player buys a parcel and claims a stage; his place is rewarded though th
     me.hold(DIAMONDS, 3000);
   });
   const plan = PLANS.find(({ key }) => key === 'consume-city-1')!;
-  const { startTime } = lastRun(plan, world.now);
-  world.moveClock(startTime + (plan.every + 1) * DAY - world.now);
+  const { startTime } = nextRun(plan, world.now);
+  world.moveClock(startTime + DAY - world.now);
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxRolling');
   const cards = ['main', 'list.0', 'list.1', 'list.2', 'list.3', 'list.4', 'list.5'];
@@ -47,7 +47,7 @@ test('a player buys a parcel and claims a stage; his place is rewarded though th
   await game.stopServer();
   await game.startServer();
   const back = game.server.world;
-  back.moveClock(startTime + (plan.every + plan.runs + 3) * DAY - back.now);
+  back.moveClock(startTime + (plan.runs + 3) * DAY - back.now);
   await phone.enterAgain();
   const again = back.players.get(me.playerId)!;
   const letters = () => again.emails.filter(({ title }) => title.includes(plan.name));

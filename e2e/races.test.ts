@@ -1,4 +1,4 @@
-import { lastRun, PLANS } from '@server/activities';
+import { nextRun, PLANS } from '@server/activities';
 import { tally } from '@server/stats';
 import { expect, test } from 'vitest';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -16,9 +16,9 @@ test('a player runs for his town, overtakes others, and is rewarded for stages a
     Object.assign(me, settled);
   });
   const plan = PLANS.find(({ key }) => key === 'towns-charm')!;
-  const { startTime } = lastRun(plan, world.now);
+  const { startTime } = nextRun(plan, world.now);
   const DAY = TimerUtils.oneDayMilliseconds;
-  world.moveClock(startTime + (plan.every + 1) * DAY - world.now);
+  world.moveClock(startTime + DAY - world.now);
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxEntries.冲榜');
   await phone.tap('DyRankActivityNewView', 'panel.九城送花');

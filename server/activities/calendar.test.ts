@@ -4,9 +4,11 @@ import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { lastRun, PLANS, type Plan } from './index';
+import { every, takeTurns } from './turns';
 
 beforeAll(loadTables);
 
+const DAY = TimerUtils.oneDayMilliseconds;
 const YEAR = 365;
 /** From this level on there is an activity to play. */
 const GROWN = 30;
@@ -16,7 +18,7 @@ const levelOf = ({ fnId, way }: Plan) =>
 
 test('a day has one activity to play, one race and five things at most, and newcomers have their part in it', () => {
   for (let day = YEAR; day < 2 * YEAR; day++) {
-    const now = (day + 0.5) * TimerUtils.oneDayMilliseconds;
+    const now = (day + 0.5) * DAY;
     const running = announced.filter(plan => now < lastRun(plan, now).endTime);
     const names = running.map(({ key }) => key).join();
     expect(running.filter(({ isMain }) => isMain).length, names).toBeLessThan(2);
@@ -24,4 +26,29 @@ test('a day has one activity to play, one race and five things at most, and newc
     expect(running.length, names).toBeLessThan(6);
   }
   expect(PLANS.filter(plan => plan.isMain && levelOf(plan) > GROWN)).toEqual([]);
+});
+
+test('what is added to the calendar ends nothing that has begun: it comes next, and the others go on in their order', () => {
+  const old = { '1970-01-01': ['moon', 'rose', 'snow'] };
+  const played = (turns: ReturnType<typeof takeTurns>, day: number) =>
+    [...turns].filter(([, { last }]) => last(day) > day - 7).map(([key, { last }]) => `${key} ${last(day)}`);
+  const [before, after] = [old, { ...old, '1970-02-01': ['kites', 'boats'] }].map(list => takeTurns(list, every(7)));
+  for (let day = 7; day < 35; day++) expect(played(after!, day)).toEqual(played(before!, day));
+  expect(played(after!, 34)).toEqual(['rose 28']);
+  const weeks = [35, 42, 49, 56, 63, 70].flatMap(day => played(after!, day));
+  expect(weeks).toEqual(['kites 35', 'boats 42', 'snow 49', 'moon 56', 'rose 63', 'kites 70']);
+  expect(after!.get('kites')!.next(20)).toBe(35);
+});
+
+test('what the city has played is not moved: a new name has a line of its own, with its first day', () => {
+  const now = Date.UTC(2026, 11, 29, 4);
+  const begun = PLANS.filter(({ isWelcome }) => !isWelcome).map(plan => lastRun(plan, now));
+  const lately = begun.filter(({ startTime }) => now - startTime < 20 * DAY).map(({ activityId }) => activityId);
+  const played = [
+    'climbing-20804 consume-city-1-20807 guild-name-20806 koi-20807 lantern-20811 limit-1-20814 limit-14-20814',
+    'limit-15-20814 limit-7-20814 limit-buy-20797 one-yuan-20807 pass-scarf-20804 questionnaire-20799',
+    'race-celebration-20810 race-guilds-20804 race-money-20800 recharge-egg-20797 sale-market-20800 sale-wind-20810',
+    'towns-dates-20797 towns-money-20814 towns-treasure-boats-20797 treasure-boats-20797',
+  ];
+  expect(lately.sort()).toEqual(played.join(' ').split(' '));
 });

@@ -11,6 +11,7 @@ import { checkOpen } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import type { Tables, TablesOf } from './tables';
+import type { Beginnings } from './turns';
 import { weekOf } from './weeks';
 
 type Kind = net.CmdEnumActivityType;
@@ -51,9 +52,8 @@ export interface Plan<Refs extends Tables = Tables> {
   fnId?: eOpenRefId;
   /** Offers for money are not announced, nor what is a page of the welfare: whoever looks for them finds them. */
   isOffer?: boolean;
-  /** It begins on this day of every so many, runs for so many days, and can be claimed for so many more. */
-  day: number;
-  every: number;
+  /** It runs for so many days each time, and can be claimed for so many more. */
+  begins: Beginnings;
   runs: number;
   claims: number;
   /** Leaves the week of the daily contests to them. */
@@ -96,22 +96,31 @@ export const plansOf = <K extends Kind>(type?: K) =>
 
 const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
 
+/** Everybody asks for the same ones all day. */
+const latest = new WeakMap<Plan, { day: number; run: Activity }>();
+
 /** Today's run of a plan, or the last one that began. */
 export function lastRun<Refs extends Tables>(plan: Plan<Refs>, now: number) {
-  const today = dayOf(now);
-  const begun = today - ((today - plan.day + plan.every) % plan.every);
-  return runFrom(plan, isLeftOut(plan, begun) ? begun - plan.every : begun);
+  const day = dayOf(now);
+  let known = latest.get(plan);
+  if (known?.day !== day) {
+    const { begins } = plan;
+    const begun = begins.last(day);
+    known = { day, run: runFrom(plan, isLeftOut(plan, begun) ? begins.last(begun - 1) : begun) };
+    latest.set(plan, known);
+  }
+  return known.run as Activity<Refs>;
 }
 
 export function nextRun(plan: Plan, now: number) {
-  let begun = dayOf(lastRun(plan, now).startTime) + plan.every;
-  while (isLeftOut(plan, begun)) begun += plan.every;
+  const { begins } = plan;
+  let begun = begins.next(dayOf(lastRun(plan, now).startTime));
+  while (isLeftOut(plan, begun)) begun = begins.next(begun);
   return runFrom(plan, begun);
 }
 
-const CONTEST = weekOf('contest');
-const isLeftOut = ({ makesWay }: Plan, begun: number) =>
-  !!makesWay && (begun - CONTEST.day + CONTEST.every) % CONTEST.every < 7;
+const CONTEST = weekOf('contest').begins;
+const isLeftOut = ({ makesWay }: Plan, begun: number) => !!makesWay && begun - CONTEST.last(begun) < 7;
 
 /** When each begins next: who looks for one that isn't there reads it. */
 export const comingFor = ({ now }: Player): net.ICmdComingActivity[] =>

@@ -9,6 +9,7 @@ import { activitiesOf, activityOf, PLANS } from './index';
 import { claim } from './rewards';
 import { exchange, sell } from './sales';
 import { keeps, raise } from './state';
+import { every } from './turns';
 
 const DIAMONDS = 100002;
 const [EVERY_DAY, EVERY_WEEK, ONCE, UNREACHED] = [1, 2, 3, 4];
@@ -33,8 +34,7 @@ PLANS.push({
   icon: '',
   feast: 'snow',
   way: eGetWayType.Climbing,
-  day: 3,
-  every: 28,
+  begins: every(28, 3),
   runs: 8,
   claims: 1,
   tables: {

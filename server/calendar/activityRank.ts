@@ -10,6 +10,7 @@ import {
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan } from '../activities';
 import { cloth, coins, diamonds, glaze, gold, hours, item, stardust, suit, tickets } from '../activities/rewardCells';
+import { after } from '../activities/turns';
 import { weekOf } from '../activities/weeks';
 import { type Places, race } from '../race/plans';
 import type { Stats } from '../stats';
@@ -175,7 +176,7 @@ const contests = CONTESTS.map(([icon, stat, way, targets, reward], i): Plan => {
     ...plan,
     ...week,
     ...look,
-    day: week.day + i,
+    begins: after(i, week.begins),
     runs: 1,
     description: text,
     // Whoever is at the contest sees it there.

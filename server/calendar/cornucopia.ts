@@ -30,8 +30,7 @@ const daysOf = (potRefId: number, reward: string): PotDayRef[] =>
 /** Pots are sold for three days, and whoever buys one on the last of them has all its seven. */
 export const plans: Plan[] = [
   {
-    ...turn(6),
-    key: 'pots',
+    ...turn('pots'),
     type: net.CmdEnumActivityType.cornucopia,
     name: '聚宝盆',
     farewell: '盆空了。拿去种棵葱，也挺好。',

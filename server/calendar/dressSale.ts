@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import type { DressSaleRefs } from '@/game/view/dressSale/DressSaleProxy';
 import { PIECES, SUITS } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
+import { every, missing, takeTurns } from '../activities/turns';
 
 const { DressSaleCost, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const vouchers = (count: number) => `1_${DressSaleCost}_${count}`;
@@ -46,11 +47,15 @@ function goodsOf(women: string, men: string): DressSaleRefs['dressSaleShopRef'] 
   return [...clothes, ...offers].map((goods, i) => ({ refId: i + 1, ...goods }));
 }
 
-const DAYS = 10;
+/** A new sale has a line of its own, with its first day. */
+const TURNS = {
+  '1970-01-01': ['sale-market', 'sale-wind', 'sale-tea', 'sale-journey'],
+};
+const turns = takeTurns(TURNS, every(10));
 
 /** For a week of every ten days clothes are cheaper than they will be for long. */
 export const plans = Object.entries(SALES).map(
-  ([key, [name, feast, women, men]], i, all): Plan<DressSaleRefs> => ({
+  ([key, [name, feast, women, men]]): Plan<DressSaleRefs> => ({
     key,
     type: net.CmdEnumActivityType.GarmentShop,
     name,
@@ -58,8 +63,7 @@ export const plans = Object.entries(SALES).map(
     icon: 'icon/shopping-bags',
     description: '新衣旧款，统统特价。',
     way: eGetWayType.DressSale,
-    day: i * DAYS,
-    every: all.length * DAYS,
+    begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/dressSale.ts'),
     runs: 7,
     claims: 0,
     tables: { dressSaleTabRef: TABS, dressSaleShopRef: goodsOf(women, men) },

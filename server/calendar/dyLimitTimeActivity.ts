@@ -3,6 +3,7 @@ import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import type { LimitRewardRefs, LimitRewardTypeRef } from '@/game/view/dyLimitTimeActivity/dyLimitTimeRules';
 import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from '../activities';
+import { every } from '../activities/turns';
 import { SHARES } from '../race/plans';
 
 const REWARDS = [
@@ -63,8 +64,7 @@ export const plans = KINDS.map(
     isOffer: true,
     race: { among: 'city', stat: kind.stat, isShare: kind.isShare },
     makesWay: true,
-    day: 4,
-    every: 10,
+    begins: every(10, 4),
     runs: 2,
     claims: 1,
     tables: tablesOf(kind),

@@ -6,6 +6,7 @@ import { PIECES } from '../../ref/clothes/wardrobe';
 import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../activities/rewardCells';
+import { every, missing, takeTurns } from '../activities/turns';
 import type { Stats } from '../stats';
 import { PASS_TALES } from '../words/passTales';
 
@@ -153,8 +154,13 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
 
 /** Four weeks, the last day of which is for claims. */
 const DAYS = 28;
+/** A new season has a line of its own, with its first day. */
+const TURNS = {
+  '1970-01-01': ['garden', 'boat', 'scarf'],
+};
+const turns = takeTurns(TURNS, every(DAYS));
 
-export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan<EasyPassRefs> => {
+export const plans = Object.entries(SEASONS).map(([key, season]): Plan<EasyPassRefs> => {
   const { name, description, farewell, feast } = season;
   return {
     ...{ name, description, farewell, feast },
@@ -163,8 +169,7 @@ export const plans = Object.entries(SEASONS).map(([key, season], i, all): Plan<E
     icon: 'icon/four-leaf-clover',
     way: eGetWayType.Easy_Pass,
     fnId: eOpenRefId.easyPass,
-    day: i * DAYS,
-    every: all.length * DAYS,
+    begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/easyPass.ts'),
     runs: DAYS - 1,
     claims: 1,
     points: PASS_EXP,

@@ -12,6 +12,7 @@ import { worthOf } from '@/game/view/item/worth';
 import identities from '../../ref/PlayerIdentityRef.json' with { type: 'json' };
 import type { Plan } from '../activities';
 import { coins, diamonds, gold, item, tickets } from '../activities/rewardCells';
+import { every } from '../activities/turns';
 import type { Stats } from '../stats';
 
 const cloth = (count: number) => item(200068, count);
@@ -169,8 +170,7 @@ export const plans = FUNDS.map((fund, i): Plan<GrowFundRefs> => {
     feast: 'harvest',
     isOffer: true,
     isForLife: true,
-    day: 0,
-    every: ALWAYS,
+    begins: every(ALWAYS),
     runs: ALWAYS,
     claims: 0,
     tables: tablesOf(fund, page),

@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GATHERING, type GuildNameTaskRef } from '@/game/view/guildName/guildNameRules';
 import type { Plan } from '../activities';
+import { every } from '../activities/turns';
 
 const SAME_NAME = 2;
 
@@ -35,8 +36,7 @@ export const plans: Plan[] = [
     description: '一个前缀，一家人。人越齐，奖励越多。',
     way: eGetWayType.guildName,
     feast: 'harvest',
-    day: 2,
-    every: 14,
+    begins: every(14, 2),
     runs: 6,
     claims: 1,
     ownStats: [statOf(GATHERING), statOf(SAME_NAME)],

@@ -36,8 +36,7 @@ const limitBeneRef = PACKS.map(([kind, name, sound, reward, limit, productId, co
 
 export const plans: Plan[] = [
   {
-    ...turn(4),
-    key: 'limit-bene',
+    ...turn('limit-bene'),
     type: net.CmdEnumActivityType.limitBenefits,
     name: '限时福利',
     icon: 'icon/wrapped-gift',

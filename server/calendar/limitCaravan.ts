@@ -45,8 +45,7 @@ const limitCaravanRef: CaravanRef[] = PACKS.map(([camel, name, words, keeper, re
 /** Six camels with a pack each, for three days. */
 export const plans: Plan[] = [
   {
-    ...turn(1),
-    key: 'caravan',
+    ...turn('caravan'),
     type: net.CmdEnumActivityType.limitCaravan,
     name: '限时商队',
     icon: 'icon/two-hump-camel',

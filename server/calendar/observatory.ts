@@ -16,6 +16,7 @@ import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../activities/rewardCells';
+import { missing, takeTurns } from '../activities/turns';
 import { weekOf } from '../activities/weeks';
 import { deeds, race } from '../race/plans';
 import { readWords } from '../words';
@@ -175,13 +176,16 @@ function tablesOf(edition: number): ObservatoryRefs {
   };
 }
 
-/** Each round of the calendar has so many weeks under the stars; the other editions have them next time. */
-const WEEKS = 3;
-
-function weekOfEdition(i: number) {
-  const { day, every, ...length } = weekOf(`stars-${(i % WEEKS) + 1}`);
-  return { ...length, day: day + every * Math.floor(i / WEEKS), every: every * (EDITIONS.length / WEEKS) };
-}
+/** Several weeks of the calendar are under the stars: the editions have them in turn. A new one has a line of its own. */
+const TURNS = {
+  '1970-01-01': ['1', '2', '3', '4', '5', '6'],
+};
+const stars = weekOf('stars');
+const turns = takeTurns(TURNS, stars.begins);
+const weekOfEdition = (i: number) => ({
+  ...stars,
+  begins: turns.get(`${i + 1}`) ?? missing(`${i + 1}`, 'TURNS of server/calendar/observatory.ts'),
+});
 
 /** Who picks the most stars. The list hangs at the observatory, not among the town's races. */
 const starRace = (i: number, way: eGetWayType): Plan => ({

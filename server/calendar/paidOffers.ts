@@ -4,6 +4,7 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCells';
+import { every, missing, takeTurns } from '../activities/turns';
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],
@@ -48,8 +49,20 @@ const CHARGES: [yuan: number, reward: string, resetType: number][] = [
 const [WOMAN, MAN] = [508019, 508077];
 
 const common = { feast: 'rose', isOffer: true, claims: 0, description: '' } as const;
-/** They run while no clothes are on sale, one at a time. */
-export const turn = (nth: number) => ({ ...common, day: 7 + nth * 10, every: 80, runs: 3 });
+/** They run while no clothes are on sale, one at a time. A new one has a line of its own, with its first day. */
+const TURNS = {
+  '1970-01-01': [
+    ...['one-yuan', 'caravan', 'recharge-activity', 'stochastic-recharge'],
+    ...['limit-bene', 'select-shop', 'pots', 'limit-buy'],
+  ],
+};
+const turns = takeTurns(TURNS, every(10, 7));
+export const turn = (key: string) => ({
+  ...common,
+  key,
+  begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/paidOffers.ts'),
+  runs: 3,
+});
 /** Longer than anybody will play. */
 const ALWAYS = 100_000;
 
@@ -61,8 +74,7 @@ export const plans: Plan[] = [
     name: '首充好礼',
     icon: 'icon/wrapped-gift',
     way: eGetWayType.DyFirstRecharge,
-    day: 0,
-    every: ALWAYS,
+    begins: every(ALWAYS),
     runs: ALWAYS,
     ownStats: ['daysSinceCharge'],
     tables: {
@@ -79,8 +91,7 @@ export const plans: Plan[] = [
     } satisfies Partial<OfferRefs>,
   },
   {
-    ...turn(0),
-    key: 'one-yuan',
+    ...turn('one-yuan'),
     type: net.CmdEnumActivityType.oneYuanBuy,
     name: '一元购',
     icon: 'icon/coin',
@@ -88,8 +99,7 @@ export const plans: Plan[] = [
     tables: { oneYuanBuyRef },
   },
   {
-    ...turn(7),
-    key: 'limit-buy',
+    ...turn('limit-buy'),
     type: net.CmdEnumActivityType.limitBuyGift,
     name: '限购礼包',
     icon: 'icon/wrapped-gift',
@@ -101,8 +111,7 @@ export const plans: Plan[] = [
     } satisfies Partial<OfferRefs>,
   },
   {
-    ...turn(2),
-    key: 'recharge-activity',
+    ...turn('recharge-activity'),
     type: net.CmdEnumActivityType.rechargeActivity,
     name: '充值活动',
     icon: 'icon/gem-stone',
@@ -114,8 +123,7 @@ export const plans: Plan[] = [
     } satisfies Partial<OfferRefs>,
   },
   {
-    ...turn(3),
-    key: 'stochastic-recharge',
+    ...turn('stochastic-recharge'),
     type: net.CmdEnumActivityType.stochasticRecharge,
     name: '找零红封',
     icon: 'icon/red-envelope',

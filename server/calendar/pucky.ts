@@ -4,6 +4,7 @@ import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
 import type { PuckyRef } from '@/game/view/pucky/puckyRules';
 import type { Plan } from '../activities';
 import { diamonds, hours } from '../activities/rewardCells';
+import { every } from '../activities/turns';
 
 /** The first one sells nothing: it gives. */
 const STALLS: [koi: string, name: string, words: string, reward: string, price: number, limit: number][] = [
@@ -30,8 +31,7 @@ export const plans: Plan[] = [
     way: eGetWayType.PUCKY,
     fnId: eOpenRefId.Pucky,
     feast: 'lotus',
-    day: 7,
-    every: 20,
+    begins: every(20, 7),
     runs: 3,
     claims: 0,
     tables: { puckyRef },

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import type { Plan } from '../activities';
+import { every } from '../activities/turns';
 
 /** For a week of every four neighbours come to the back door with their questions. */
 export const plans: Plan[] = [
@@ -12,8 +13,7 @@ export const plans: Plan[] = [
     description: '街坊有话想问您。您怎么说，小城就怎么办。',
     way: eGetWayType.Questionnaire,
     feast: 'spring',
-    day: 23,
-    every: 28,
+    begins: every(28, 23),
     runs: 7,
     claims: 0,
     tables: {},

@@ -3,6 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import type { EggRefs } from '@/game/view/welfare/eggRules';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../activities/rewardCells';
+import { every } from '../activities/turns';
 
 const BALLS: [name: string, words: string, reward: string, grade: number][] = [
   ['打嗝', '拧开，它打了个嗝，里头是汤味。', diamonds(10), 1],
@@ -40,8 +41,7 @@ export const plans: Plan<EggRefs>[] = [
     description: '每天白扭一次，扭到什么算什么。',
     way: eGetWayType.RECHARGE_EGG,
     feast: 'spring',
-    day: 17,
-    every: 20,
+    begins: every(20, 17),
     runs: 3,
     claims: 0,
     tables: {

@@ -31,8 +31,7 @@ const tables: SelectShopRefs = {
 
 export const plans: Plan<SelectShopRefs>[] = [
   {
-    ...turn(5),
-    key: 'select-shop',
+    ...turn('select-shop'),
     type: net.CmdEnumActivityType.selectShop,
     name: '自选商店',
     icon: 'icon/basket',

@@ -3,6 +3,7 @@ import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { DAYS, SCORE, type SevenDayRefs } from '@/game/view/sevenDayActivity/sevenDayRules';
 import type { Plan } from '../activities';
 import { coins, diamonds, gold, item, suit, tickets } from '../activities/rewardCells';
+import { every } from '../activities/turns';
 import type { Stats } from '../stats';
 
 const score = (count: number) => item(SCORE, count);
@@ -120,8 +121,7 @@ export const plans: Plan<SevenDayRefs>[] = [
     feast: 'newyear',
     isWelcome: true,
     isForLife: true,
-    day: 0,
-    every: 1,
+    begins: every(1),
     runs: DAYS,
     claims: 1,
     points: SCORE,

@@ -108,11 +108,11 @@ test('an envelope with change is opened once a day by who has paid, and holds wh
 test('offers come one at a time, while no clothes are on sale, and each product is in one of them', () => {
   const isShop = ({ isOffer, race, type }: (typeof PLANS)[number]) =>
     (isOffer && !race) || type === net.CmdEnumActivityType.GarmentShop;
-  const shops = PLANS.filter(plan => isShop(plan) && plan.runs < plan.every);
+  const shops = PLANS.filter(plan => isShop(plan) && plan.runs < 365);
   const productsOf = ({ tables }: (typeof PLANS)[number]) =>
     new Set((Object.values(tables).flat() as { productId?: number }[]).flatMap(({ productId }) => productId ?? []));
   for (let day = 20_000; day < 20_080; day++) {
-    const runs = (plan: (typeof PLANS)[number]) => (day - plan.day + plan.every) % plan.every < plan.runs;
+    const runs = (plan: (typeof PLANS)[number]) => day - plan.begins.last(day) < plan.runs;
     expect(shops.filter(runs).length).toBeLessThan(2);
     const ids = PLANS.filter(runs).flatMap(plan => [...productsOf(plan)]);
     expect(new Set(ids).size).toBe(ids.length);

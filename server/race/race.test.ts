@@ -4,6 +4,7 @@ import { eGetWayType } from '@/data/constants';
 import { NetClient } from '@/qj/net/NetClient';
 import { lastRun, PLANS, type Plan, type Race } from '../activities';
 import { raise } from '../activities/state';
+import { every } from '../activities/turns';
 import { race } from '../features/race';
 import { Player } from '../Player';
 import { residentsOf, settle } from '../residents';
@@ -18,7 +19,7 @@ function plan(key: string, race: Race, places: object): Plan {
   const row = { stat: race.stat, rank1: 1, rank2: 20, reward: '1_100002_100', ...places };
   const look = { name: key, description: '', icon: '', feast: 'harbour' as const, way: eGetWayType.DyRankActivity };
   const type = net.CmdEnumActivityType.rankActivity;
-  return { key, race, ...look, type, day: 0, every: 30, runs: 3, claims: 1, tables: { places: [row] } };
+  return { key, race, ...look, type, begins: every(30), runs: 3, claims: 1, tables: { places: [row] } };
 }
 const ofTowns = plan('towns', { among: 'towns', stat: 'celebrations', best: 25 }, { by: 'town' });
 const ofPeople = plan('people', { among: 'towns', stat: 'celebrations', best: 25 }, {});

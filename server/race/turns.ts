@@ -1,41 +1,54 @@
 import type { Plan } from '../activities';
+import { type Beginnings, every, missing, takeTurns } from '../activities/turns';
 
-/** Of ten days the first seven belong to races that anybody can win, or that towns win; the last three to who spends. */
-const TURNS: { first: number; apart: number; runs: number; keys: string[] }[] = [
-  { first: 0, apart: 10, runs: 4, keys: ['race-money', 'race-celebration', 'race-power', 'race-workers'] },
+/**
+ * Of ten days the first seven belong to races that anybody can win, or that towns win; the last three to who spends. A new
+ * one has a line of its own, with the day from which on it takes part.
+ */
+const TURNS: { runs: number; days: Beginnings; races: Record<string, string[]> }[] = [
   {
-    ...{ first: 4, apart: 20, runs: 3 },
-    keys: [
-      ...['race-guilds', 'race-arena', 'race-hatch', 'race-charm'],
-      ...['race-pets', 'race-wishes', 'race-vehicles', 'race-intimacy'],
-    ],
+    ...{ runs: 4, days: every(10) },
+    races: { '1970-01-01': ['race-money', 'race-celebration', 'race-power', 'race-workers'] },
   },
   {
-    ...{ first: 14, apart: 20, runs: 3 },
-    keys: [
-      ...['towns-money', 'guilds-build', 'towns-wishes', 'towns-visits', 'guilds-recruit', 'towns-farm', 'towns-pets'],
-      'towns-intimacy',
-    ],
+    ...{ runs: 3, days: every(20, 4) },
+    races: {
+      '1970-01-01': [
+        ...['race-guilds', 'race-arena', 'race-hatch', 'race-charm'],
+        ...['race-pets', 'race-wishes', 'race-vehicles', 'race-intimacy'],
+      ],
+    },
   },
   {
-    ...{ first: 17, apart: 20, runs: 3 },
-    keys: [
-      ...['towns-meetings', 'towns-power', 'towns-charm', 'guilds-workers'],
-      ...['towns-products', 'towns-vehicles', 'towns-hatching', 'towns-dates'],
-    ],
+    ...{ runs: 3, days: every(20, 14) },
+    races: {
+      '1970-01-01': [
+        ...['towns-money', 'guilds-build', 'towns-wishes', 'towns-visits'],
+        ...['guilds-recruit', 'towns-farm', 'towns-pets', 'towns-intimacy'],
+      ],
+    },
   },
   {
-    ...{ first: 7, apart: 20, runs: 3 },
-    keys: [1, 2, 3, 4, 5].flatMap(nth => [`consume-city-${nth}`, `consume-towns-${nth}`]),
+    ...{ runs: 3, days: every(20, 17) },
+    races: {
+      '1970-01-01': [
+        ...['towns-meetings', 'towns-power', 'towns-charm', 'guilds-workers'],
+        ...['towns-products', 'towns-vehicles', 'towns-hatching', 'towns-dates'],
+      ],
+    },
+  },
+  {
+    ...{ runs: 3, days: every(20, 7) },
+    races: { '1970-01-01': [1, 2, 3, 4, 5].flatMap(nth => [`consume-city-${nth}`, `consume-towns-${nth}`]) },
   },
 ];
 
-const daysOf = (key: string) => {
-  const turn = TURNS.find(({ keys }) => keys.includes(key));
-  if (!turn) throw new Error(`${key} has no place among the TURNS of server/race/turns.ts`);
-  const { first, apart, runs, keys } = turn;
-  return { day: first + keys.indexOf(key) * apart, every: keys.length * apart, runs, claims: 1 };
-};
+const turns = TURNS.map(({ runs, days, races }) => ({ runs, begins: takeTurns(races, days) }));
+
+function daysOf(key: string) {
+  const { runs, begins } = turns.find(({ begins }) => begins.has(key)) ?? missing(key, 'TURNS of server/race/turns.ts');
+  return { begins: begins.get(key)!, runs, claims: 1 };
+}
 export type RaceDays = ReturnType<typeof daysOf>;
 
 /** Gives a race its days: one runs at a time. */

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { lastRun, PLANS } from '@server/activities';
+import { lastRun, nextRun, PLANS } from '@server/activities';
 import { postOf } from '@server/collectWord/post';
 import type { Player } from '@server/Player';
 import { isResident, settle } from '@server/residents';
@@ -54,7 +54,7 @@ beforeAll(() => {
 beforeEach(() => {
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.clock.now);
   vi.spyOn(UIHelper, 'showTips').mockReturnValue();
-  city.clock.now = lastRun(plan, city.clock.now).startTime + plan.every * 24 * HOUR + HOUR;
+  city.clock.now = nextRun(plan, city.clock.now).startTime + HOUR;
   id = lastRun(plan, city.clock.now).activityId;
 });
 

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { lastRun, nextRun, PLANS } from '@server/activities';
+import { nextRun, PLANS } from '@server/activities';
 import { tally } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -149,7 +149,7 @@ test('who looks for an activity that is not there reads when it comes', async ()
 test('one request tells how far the player is in all activities, and what waits for him there', async () => {
   const player = await city.newPlayer();
   const spring = PLANS.find(({ key }) => key === 'spring')!;
-  city.clock.now = lastRun(spring, city.clock.now).startTime + spring.every * TimerUtils.oneDayMilliseconds;
+  city.clock.now = nextRun(spring, city.clock.now).startTime;
   let { re } = DynamicActivityProxy;
   const feast = () => re.getActivityVO(net.CmdEnumActivityType.ClothingActivity)!;
   const loggedIn = () => getGoals(feast(), 'normalClothingTaskRef')[0]!;

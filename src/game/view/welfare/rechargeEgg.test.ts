@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { lastRun, plansOf } from '@server/activities';
+import { nextRun, plansOf } from '@server/activities';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
@@ -23,7 +23,7 @@ const { gm } = city;
 
 /** Somebody for whom the machine is open, on the first morning of its next run. */
 async function visitor() {
-  city.clock.now = lastRun(plan, city.clock.now).startTime + plan.every * DAY + DAY / 3;
+  city.clock.now = nextRun(plan, city.clock.now).startTime + DAY / 3;
   TimerUtils.serverTime = city.clock.now;
   const me = await city.newPlayer({ [DIAMONDS]: 1000 });
   await gm('reach', eOpenRefId.rechargeEgg);
