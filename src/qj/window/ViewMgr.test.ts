@@ -323,6 +323,11 @@ test('the old screens stay in sight until the one that takes their place is ther
   vi.spyOn(SysLog, 'error').mockReturnValue();
   expect([await windows.replaceAll(City), open()]).toEqual([false, ['Shop', 'Gift']]);
   broken.mockRestore();
+  // Whatever the player has opened meanwhile closes, too.
+  const leaving = windows.replaceAll(Shop);
+  await windows.push(Bag);
+  await leaving;
+  expect(open()).toEqual(['Shop']);
   // What the new screen asks for follows it.
   vi.spyOn(City.prototype, 'onInitUI').mockImplementation(() => windows.updateBackMainCityOpen([{ view: Help }]));
   expect([await windows.replaceAll(City), drawn()]).toEqual([true, ['City']]);

@@ -84,6 +84,11 @@ export class ViewMgr {
     // What a screen opens at once stands over it.
     if (isAhead())
       return new Promise<void>(done => beginSeen(() => done(this.push(type, ...([args] as Pushed<Type>)))));
+    return this.bring(type, args);
+  }
+
+  /** `isHere` is called right before it opens. */
+  private async bring(type: ViewClass, args: unknown, isHere = () => {}) {
     const { isWanted } = wished();
     if (this.leaving) return;
     const old = this.stack.findLast(view => view.getMediatorName() === type.NAME);
@@ -92,7 +97,11 @@ export class ViewMgr {
     view._args = args;
     if (!view.isThere()) return;
     this.stack.push(view);
-    const opening = this.start(view, () => (isWanted() ? this.open(view) : this.popMediator(view)));
+    const opening = this.start(view, () => {
+      if (!isWanted()) return this.popMediator(view);
+      isHere();
+      this.open(view);
+    });
     this.opening.set(view, opening);
     if (old && !this.ready.has(old)) this.popMediator(old);
     if (!(await opening)) this.popMediator(view);
@@ -115,10 +124,13 @@ export class ViewMgr {
   /** Opens a screen in place of all others. They stay until it is there; false when that fails. */
   async replaceAll<Type extends ViewClass>(type: Type, ...args: Pushed<Type>) {
     this.queue = [];
-    const others = this.stack.filter(view => view.getMediatorName() !== type.NAME);
-    await this.push(type, ...args);
+    let others = this.stack;
+    await this.bring(type, args[0], () => {
+      // What the player has opened meanwhile goes, too; word of a lost line stays.
+      others = this.stack.filter(view => others.includes(view) || view.closesByKey);
+    });
     const isThere = !!this.getMediator(type.NAME);
-    if (isThere) this.closeAll(others);
+    if (isThere) this.closeAll(others.filter(view => view.getMediatorName() !== type.NAME));
     return isThere;
   }
 

@@ -8,6 +8,7 @@ import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { visit } from '@/qj/util/visit';
 import { clothingReward, occasionName } from './clothingStage';
 import { quickLook } from './dressUp';
 import { MainlineProxy } from './MainlineProxy';
@@ -38,21 +39,22 @@ export class MainLineAutoFightMgr {
   async start() {
     if (this.isRunning) return;
     const { playerId } = GlobalData.player;
+    const { isOver, during } = visit();
     Object.assign(this, { isRunning: true, newsFor: 0, items: [], log: [], stages: 0, spent: 0, reason: '' });
     let defeats = 0;
     try {
       while (!this.reason) {
-        await StepRefMgr.it.loadStepRef(MainlineProxy.re.chapterId);
+        await during(StepRefMgr.it.loadStepRef(MainlineProxy.re.chapterId));
         const isBeaten = await this.act();
         defeats = isBeaten ? defeats + 1 : 0;
         if (defeats === TRIES) this.reason = `${MainlineProxy.re.rival.nickname}不好对付，先培养伙伴吧`;
         EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
-        await new Promise(resolve => setTimeout(resolve, PACE_MS));
-        if (GlobalData.player.playerId !== playerId) break;
+        await during(new Promise(resolve => setTimeout(resolve, PACE_MS)));
       }
     } catch {
       // The player has read why the server refused.
-      this.reason = '路上出了点岔子，先歇一歇';
+      if (isOver()) this.stop();
+      else this.reason = '路上出了点岔子，先歇一歇';
     } finally {
       this.isRunning = false;
       this.newsFor = playerId;
