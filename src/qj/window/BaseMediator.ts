@@ -65,6 +65,11 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   private heldAtlases: string[] = [];
   private notchHeight = 0;
   private lifeState: 'new' | 'open' | 'shut' = 'new';
+  private endWaiting = () => {};
+  /** For those who wait until it can open. */
+  readonly givenUp = new Promise<void>(resolve => {
+    this.endWaiting = resolve;
+  });
   /** Built ahead: sets going what is to be seen, and what has happened since. */
   private ahead?: { begin(): void; missed: Missed; heard: number };
   private femaleBg: UIComponent | null = null;
@@ -286,6 +291,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.ahead?.missed.take();
     const wasOpen = this.lifeState === 'open';
     this.lifeState = 'shut';
+    this.endWaiting();
     if (!wasOpen) return;
     Stage.it.off('resize', this.fitTop, this);
     AppFacade.it.removeMediator(this);

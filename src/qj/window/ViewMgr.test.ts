@@ -316,6 +316,16 @@ test('whoever goes back is not followed by what he tapped before', async () => {
   expect(open()).toEqual(['City']);
 });
 
+test('nobody waits for a screen that he has given up', async () => {
+  await windows.push(City);
+  vi.spyOn(Bag.prototype, 'load').mockReturnValueOnce(new Promise(() => {}));
+  const coming = windows.push(Bag);
+  expect(windows.sign.isLoading).toBe(true);
+  windows.popByName(Bag.NAME);
+  await coming;
+  expect([windows.sign.isLoading, open()]).toEqual([false, ['City']]);
+});
+
 test('the old screens stay in sight until the one that takes their place is there', async () => {
   await windows.push(Shop);
   await windows.push(Gift);

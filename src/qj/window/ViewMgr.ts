@@ -110,7 +110,7 @@ export class ViewMgr {
   /** Loads a screen, then opens it, unless it was closed meanwhile. False after a fault, of which the player has read. */
   async start(view: BaseMediator, open: () => void) {
     try {
-      await this.sign.during(load(view));
+      await this.sign.during(Promise.race([load(view), view.givenUp]));
       if (!view.isShut) open();
       return true;
     } catch (fault) {
