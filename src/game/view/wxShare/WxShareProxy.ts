@@ -7,6 +7,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { visit } from '@/qj/util/visit';
 import { WxShareMgr } from './WxShareMgr';
 
 type Info = Pick<net.CmdShareInfoRspMsg, 'invitees' | 'tasks'>;
@@ -46,7 +47,7 @@ export class WxShareProxy extends BaseProxy {
     const url = new URL(location.href);
     url.search = `invite=${GlobalData.player.playerId}`;
     const text = `我是${GlobalData.player.nickname}，快来和我一起经营小城吧！`;
-    if (!(await SdkPlatform.instance.share('星光小城', text, url.href))) return;
+    if (!(await visit().during(SdkPlatform.instance.share('星光小城', text, url.href)))) return;
     return NetClient.it.ask(CmdCode.ShareDone, {}, ({ tasks }) => {
       WxShareMgr.it.tasks = tasks;
       UIHelper.showTips('邀请已准备好，快去告诉好友吧');

@@ -8,6 +8,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { visit } from '@/qj/util/visit';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { WELFARE_TOPIC } from '../calendarRules';
 import { WelfareProxy } from '../WelfareProxy';
@@ -39,7 +40,8 @@ export class WelfarePushView extends BaseSubMediator<WelfarePushViewUI> {
 
   private async agree({ target }: ClickEvent) {
     if (WelfareProxy.re.isPushTaken) return UIHelper.showTips('说好了，到了就喊');
-    if (!(await SdkPlatform.instance.subscribe(WELFARE_TOPIC))) return UIHelper.showTips('没关系，那就不喊');
+    const isAgreed = await visit().during(SdkPlatform.instance.subscribe(WELFARE_TOPIC));
+    if (!isAgreed) return UIHelper.showTips('没关系，那就不喊');
     BeMgr.it.bindCode(target, CmdCode.WelfarePushTake);
     showReward((await WelfareProxy.re.sendPushTake()).reward);
   }
