@@ -2,17 +2,21 @@ import { CmdCode, net } from '@gen/net';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eGetWayType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { InvestmentMainView } from './InvestmentMainView';
 import { InvestmentProxy } from './InvestmentProxy';
 import { InvestmentUtils } from './InvestmentUtils';
 import { elistType, eState, WHOLE } from './investmentRules';
@@ -230,4 +234,14 @@ test('a neighbour answers within the hour, and gives what he has only once', asy
   await expect(re.sendListingTogether(own[1], playerId, baseInfo.uniqueId)).rejects.toThrow();
   await re.requestInWorld();
   expect(re.worldInfos.map(one => one.playerId)).not.toContain(playerId);
+});
+
+test('what the automatic mode has begun lies on the workbench, also when its last answer comes after its window', async () => {
+  await maker({ [Item.INJECTION_NUM]: 50 });
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  const way = vi.spyOn(GetWayMgr.it, 'pushMediatorOfIdWithoutArgs').mockReturnValue(true);
+  await ViewMgr.it.push(InvestmentMainView);
+  while (!re.projects.current) await re.send1674();
+  expect(way).toHaveBeenCalledExactlyOnceWith(eGetWayType.investor);
+  expect(ViewMgr.it.views).toEqual([]);
 });
