@@ -17,7 +17,7 @@ async function enterCity() {
   return Object.assign(phone, { me, write });
 }
 
-test('two players talk in the town, alone, and one takes back what he said', async () => {
+test('two players talk in the town, alone, one plays a prank, and one takes back what he said', async () => {
   const [one, other] = [await enterCity(), await enterCity()];
   await one.tap('MainCityView', 'boxChat.聊天');
   await one.sees(CHAT);
@@ -36,6 +36,19 @@ test('two players talk in the town, alone, and one takes back what he said', asy
   await one.tap(CHAT, 'tab.4');
   await one.tap(CHAT, 'boxPage.list.0');
   expect(await one.reads(CHAT, 'boxTalk.list.0.htmlText')).toBe('&lt;b&gt;我在&lt;/b&gt;');
+
+  await other.tap(CHAT, 'tab.1');
+  await other.tap(CHAT, 'boxChats.list.0.viewHead');
+  await other.tap('ChatInteractDialog', 'list.4');
+  await other.tap('ChatInteractPrank1Dialog', 'list.0');
+  await other.tap('ChatInteractPrank2Dialog', 'btnConfirm');
+  await other.shows(CHAT, 'boxChats.list.0.imgPrank');
+  await one.tap(CHAT, 'tab.3');
+  const lines = async () => {
+    const rows = Array.from({ length: 12 }, (_, i) => one.node(CHAT, `boxChats.list.${i}.htmlText`));
+    return (await Promise.all(rows)).map(row => row?.text).join('\n');
+  };
+  await expect.poll(lines).toContain(`${other.me.nickname}在你头上放了只小黄鸭`);
 
   await one.tap(CHAT, 'tab.1');
   await one.tap(CHAT, 'boxChats.list.0.htmlText');

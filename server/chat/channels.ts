@@ -147,7 +147,9 @@ export const recallNews = (player: Player, sendTime: number, row: string, ...arg
 /** A line of the town that only one player reads, now or when he comes back. */
 export function whisper(player: Player, msg: string) {
   if (isResident(player)) return;
-  const chat = { channel: System, type: NormalMsg, msg, sendTime: player.now };
+  // What has come is known by its time: nothing new is as old as what was read.
+  const sendTime = Math.max(player.now, (player.whispers.at(-1)?.sendTime ?? 0) + 1);
+  const chat = { channel: System, type: NormalMsg, msg, sendTime };
   player.whispers = [...player.whispers, chat].slice(-WHISPERS_KEPT);
   player.push(CmdCode.ChatBc, { chat });
 }

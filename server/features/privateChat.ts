@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { TAKEN_BACK } from '@/game/view/chat/chatRules';
+import { lastWords } from '@/game/view/chat/chatRules';
 import { describeSpeaker } from '../chat/channels';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
@@ -77,15 +77,10 @@ export const privateChat = feature({
   GetPrivateChatTab: player => ({
     PrivateChatTabs: Object.entries(lettersOf(player)).flatMap(([id, { messages, unread }]) => {
       const partner = player.world.players.get(Number(id));
-      const last = messages.at(-1);
+      const last = lastWords(messages);
       if (!partner || !last) return [];
       const { playerId, playerName, playerPersonality, vipLevel, level } = describeSpeaker(partner);
-      const message = {
-        lastMsg: last.isRevoke ? TAKEN_BACK : last.msg,
-        lastSendTime: last.sendTime,
-        isReader: !unread,
-        notReadCount: unread,
-      };
+      const message = { ...last, isReader: !unread, notReadCount: unread };
       return [{ playerId, playerName, playerPersonality, vipLevel, level, ...message }];
     }),
   }),

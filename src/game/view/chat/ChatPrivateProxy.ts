@@ -1,5 +1,6 @@
 import { net } from '@gen/net';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
+import { lastWords } from './chatRules';
 
 /** With whom the player talks alone, and what was said. `ChatProxy` fills it. */
 export class ChatPrivateProxy extends BaseProxy {
@@ -81,8 +82,8 @@ export class ChatPrivateProxy extends BaseProxy {
 
   private keep(playerId: number, messages: net.CmdChatVO[]) {
     this.messages.set(playerId, messages);
-    const [partner, last] = [this.partners.get(playerId), messages.at(-1)];
-    if (partner && last) Object.assign(partner, { lastMsg: last.msg, lastSendTime: last.sendTime });
+    const partner = this.partners.get(playerId);
+    if (partner) Object.assign(partner, lastWords(messages));
   }
 
   /** The server has taken the next letter: from now on it is known by the server's time, and reads as the other reads it. */
