@@ -47,8 +47,8 @@ export const reading = {
 export function readableBy(player: Player, channel: net.ChatChannel) {
   const said = roomOf(player, channel)?.messages ?? [];
   if (channel !== System) return said;
-  const isRead = ({ sendTime }: net.ICmdChatVO) => sendTime <= (player.readUntil[System] ?? 0);
-  const whispers = player.whispers.map(line => ({ ...line, isRead: isRead(line) }));
+  const readUntil = player.readUntil[System] ?? 0;
+  const whispers = player.whispers.map(line => ({ ...line, isRead: line.isRead || line.sendTime <= readUntil }));
   return [...said, ...whispers].sort((a, b) => a.sendTime - b.sendTime);
 }
 
@@ -144,12 +144,12 @@ export const recallStranger = (player: Player, sender: net.ICmdChatPlayer, msg: 
 export const recallNews = (player: Player, sendTime: number, row: string, ...args: string[]) =>
   recall(player, { channel: System, ...rowOf(row, args), sendTime });
 
-/** A line of the town that only one player reads, now or when he comes back. */
-export function whisper(player: Player, msg: string) {
+/** A line of the town that only one player reads, now or when he comes back. What he did himself is no news. */
+export function whisper(player: Player, msg: string, isRead = false) {
   if (isResident(player)) return;
   // What has come is known by its time: nothing new is as old as what was read.
   const sendTime = Math.max(player.now, (player.whispers.at(-1)?.sendTime ?? 0) + 1);
-  const chat = { channel: System, type: NormalMsg, msg, sendTime };
+  const chat = { channel: System, type: NormalMsg, msg, sendTime, isRead };
   player.whispers = [...player.whispers, chat].slice(-WHISPERS_KEPT);
   player.push(CmdCode.ChatBc, { chat });
 }

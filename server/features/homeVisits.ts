@@ -68,7 +68,7 @@ export function litter(guest: Player, host: Player, time = guest.now) {
   const addTime = Math.max(time, (garbage.at(-1)?.addTime ?? 0) + 1);
   garbage.push({ addTime, playerId: guest.playerId });
   const { left, found } = HomeGarbageRefMgr.it.getRefAt(addTime);
-  whisper(guest, left.replace('{name}', host.nickname));
+  whisper(guest, left.replace('{name}', host.nickname), true);
   whisper(host, found.replace('{name}', guest.nickname));
 }
 

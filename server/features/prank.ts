@@ -60,7 +60,7 @@ export function playPrank(player: Player, target: Player, prankOptId: number) {
   target.prank = prank;
   tally(player, 'pranks');
   tally(target, 'pranksSuffered');
-  whisper(player, StringUtil.format(doer, target.nickname));
+  whisper(player, StringUtil.format(doer, target.nickname), true);
   whisper(target, StringUtil.format(suffered, player.nickname));
   for (const hear of hearers) hear(player, target);
   player.pushToAll(CmdCode.PlayerPrankBc, { prank: { targetId: target.playerId, ...prank } });

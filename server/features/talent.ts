@@ -89,8 +89,11 @@ export function callPartners(player: Player) {
   const waiting = Object.entries(player.talents)
     .filter(([id, { onBattle, hasFought }]) => !onBattle && !hasFought && isIntroduced(Number(id), player.level, told))
     .map(([id]) => Number(id));
-  const { powerOf } = talentTeam(player);
-  for (const talentRefId of waiting.sort((a, b) => powerOf(b) - powerOf(a)).slice(0, free)) {
+  if (waiting.length > free) {
+    const { powerOf } = talentTeam(player);
+    waiting.sort((a, b) => powerOf(b) - powerOf(a));
+  }
+  for (const talentRefId of waiting.slice(0, free)) {
     const talent = player.talents[talentRefId]!;
     talent.onBattle = talent.hasFought = true;
     player.push(CmdCode.TalentOnBattleBc, { onBattle: true, talentInfo: describe(player, talentRefId) });
