@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs';
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
@@ -6,7 +5,6 @@ import { NetClient } from '@/qj/net/NetClient';
 import { activitiesOf } from './activities';
 import type { Feature } from './feature';
 import { features } from './features';
-import { FEATURES } from './openings';
 import type { Player } from './Player';
 import { Refusal, ResultCode } from './refuse';
 import { useTestServer } from './testing';
@@ -26,11 +24,6 @@ function refusalOf(player: Player, request: string, message: object) {
   }
 }
 
-test('every function that is guarded belongs to a feature', () => {
-  const files = readdirSync(new URL('./features/', import.meta.url)).map(file => file.split('.')[0]);
-  expect(Object.keys(FEATURES).filter(name => !files.includes(name))).toEqual([]);
-});
-
 test.each([
   ['TalentAureoleUp', { talentRefId: 300001, refId: 1 }],
   ['TalentBookLevelUpAll', {}],
@@ -39,6 +32,8 @@ test.each([
   ['GlobalTalentSignFor', { refId: 1 }],
   ['PetHatchReward', { refId: 1 }],
   ['ZeroBuy', { refId: 1 }],
+  ['SuperFactoryPlunderBuyCount', { talentRefId: 300001 }],
+  ['GuildFeastDonateCount', { refId: 1 }],
 ])('a newcomer is refused %s', async (request, message) => {
   const me = await city.newPlayer({ 200069: 1 });
   expect(refusalOf(me.saved, request, message)).toBe(ResultCode.notOpen);

@@ -4,7 +4,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from './days';
 import { hourOf } from './engine/Session';
 import type { World } from './engine/World';
-import { feature } from './feature';
+import { FOR_ALL, feature } from './feature';
 import type { Player } from './Player';
 import { pickUnheard, readWords } from './words';
 
@@ -210,4 +210,4 @@ function moveIn(world: World, i: number, count: number) {
   live(player, 0);
 }
 
-export const residents = feature(state, {});
+export const residents = feature(FOR_ALL, state, {});

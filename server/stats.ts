@@ -1,4 +1,4 @@
-import { feature } from './feature';
+import { FOR_ALL, feature } from './feature';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
@@ -157,4 +157,4 @@ export function spentAnew(player: Player, itemId: number, count: number) {
   return count - again;
 }
 
-export const stats = feature(state, {});
+export const stats = feature(FOR_ALL, state, {});

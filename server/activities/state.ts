@@ -4,7 +4,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onChange } from '../changes';
 import { measureAt } from '../contests';
 import { begunAnew, ofThisWeek, ofToday, onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { hasFunction } from '../features/funcOpen';
 import { grow } from '../grow';
 import type { Player } from '../Player';
@@ -164,7 +164,7 @@ const describeState = (player: Player, activity: Activity) => ({
   playerExtInfo: JSON.stringify(seeProgress(player, activity)),
 });
 
-export const activities = feature(state, {
+export const activities = feature(FOR_ALL, state, {
   GetDynamicActivityInfo(player) {
     const all = activitiesOf(player);
     return {

@@ -12,7 +12,7 @@ import { claim } from '../activities/rewards';
 import { sell } from '../activities/sales';
 import { raise } from '../activities/state';
 import { onLottery } from '../draw/news';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { drawFrom } from './draw';
 
@@ -29,7 +29,7 @@ onLottery(player =>
     .map(poolOf),
 );
 
-export const activityRank = feature({
+export const activityRank = feature(FOR_ALL, {
   ActivityRankTurn(player, { activityId, costType }) {
     const activity = find(player, activityId);
     const pool = poolOf(activity);

@@ -1,8 +1,9 @@
+import { eOpenRefId } from '@/data/constants';
 import { ADRewardRefMgr } from '@/data/ref/ADRewardRefMgr';
 import { AdRefMgr } from '@/data/ref/AdRefMgr';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, FOR_ALL, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { spendAd } from './platform';
@@ -19,7 +20,9 @@ declare module '../Player' {
 
 const constant = (id: string) => ConstantRefMgr.it.getConstantRefById(id)!.value;
 
-export const ad = feature(state, {
+const door: Door = { ...FOR_ALL, others: { AdGetReward: eOpenRefId.ADGodBless, AdWatch: eOpenRefId.ADGodBless } };
+
+export const ad = feature(door, state, {
   AdInfo(player) {
     const { blessings: count, received } = player.ads;
     return { count, received };

@@ -136,7 +136,7 @@ onLife((resident, draw, days) => {
   }
 });
 
-export const arena = feature(state, {
+export const arena = feature({ fnId: eOpenRefId.arena, looks: ['ArenaInfo', 'ArenaChallengeList'] }, state, {
   ArenaInfo: player => ({ vo: describeOwn(player, ladderOf(player)) }),
 
   ArenaMatch(player, { refresh }) {

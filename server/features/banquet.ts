@@ -5,7 +5,7 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { PLANS } from '../activities';
 import { ofThisWeek } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { lastWinner } from '../race/results';
 import { ResultCode, refuse } from '../refuse';
@@ -48,7 +48,7 @@ const typeOf = (key: string) =>
     .filter(([table]) => table.endsWith('ActivityConfigRef'))
     .map(([, [row]]) => (row as { refId: number }).refId)[0]!;
 
-export const banquet = feature(state, {
+export const banquet = feature(FOR_ALL, state, {
   BanquetInfo: player => ({ info: winners(player), index: player.banquet.index }),
 
   BanquetTakeReward(player, { index }) {

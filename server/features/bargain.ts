@@ -136,7 +136,7 @@ function reward(player: Player, stage: BargainStageRef, star: number, more = 0) 
   };
 }
 
-export const bargain = feature(state, {
+export const bargain = feature({ fnId: eOpenRefId.Bargain, looks: ['BargainInfo', 'BargainStageList'] }, state, {
   BargainInfo: ({ bargain }) => ({ currStageRefId: bargain.run.stageRefId }),
 
   BargainStageList(player) {

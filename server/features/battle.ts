@@ -1,7 +1,7 @@
 import type { net } from '@gen/net';
 import { fight, type Team } from '../battle/fight';
 import { teamOf } from '../battle/teams';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
@@ -39,7 +39,7 @@ const turned = ({ selfLineup, enemyLineup, reportInfo, isVictory }: net.ICmdBatt
   isVictory: !isVictory,
 });
 
-export const battleReport = feature({
+export const battleReport = feature(FOR_ALL, {
   BattleReport(player, { battleId }) {
     const result = battles.find(player, battleId)?.result ?? refuse(ResultCode.battleForgotten);
     const isRival = result.enemyLineup.player.playerId === player.playerId;

@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
 import { pick } from '@/qj/util/chance';
 import { ofToday } from '../days';
@@ -37,7 +38,7 @@ onStat((player, stat, _, rise) => {
   }
 });
 
-export const blessLottery = feature(state, {
+export const blessLottery = feature({ fnId: eOpenRefId.blessLottery, looks: ['BlessLotteryInfo'] }, state, {
   BlessLotteryInfo: player => ({
     stick: QUESTIONS.filter(question => player.blessings.sticks[question]).map(question => describe(player, question)),
   }),

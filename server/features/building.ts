@@ -14,7 +14,7 @@ import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/
 import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
 import { post } from '../chat/channels';
 import { boughtShop, earn, paySeconds, shopIncome } from '../city';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -106,7 +106,7 @@ function extend(player: Player, refId: number) {
   player.grant(RENOWN, renown * refId);
 }
 
-export const building = feature(state, {
+export const building = feature(FOR_ALL, state, {
   BuildingInfoList(player) {
     const { time, dollar } = earn(player);
     growPoints(player);

@@ -1,4 +1,4 @@
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { judgeScheme, TEAM } from '@/game/view/buildingNewStar/starRules';
 import { castOf, entrantsOf, heatOf, pastCasts, placeIn, rowOf, seasonState } from '../buildingNewStar/casting';
@@ -6,7 +6,7 @@ import { duel } from '../buildingNewStar/duels';
 import { note, Records } from '../buildingNewStar/fame';
 import { isAudition, seasonOf } from '../buildingNewStar/season';
 import { checkScheme, describe, enter } from '../buildingNewStar/visit';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { checkLook } from './dress';
 
@@ -15,8 +15,13 @@ const RIVALS = [-24, -10, -3, 2, 6];
 /** Who has looked back on so many dramas knows every punch line. */
 const REGULAR = 5;
 
+const door: Door = {
+  fnId: eOpenRefId.BuildingStar,
+  looks: ['BuildingStarNewScheme', 'BuildingStarNewRank', 'BuildingStarNewReports', 'BuildingStarNewPast'],
+};
+
 /** The star building up to the evening on which the curtain rises: schemes, duels, roles. */
-export const buildingNewStar = feature(seasonState, {
+export const buildingNewStar = feature(door, seasonState, {
   BuildingStarNewMain(player) {
     enter(player);
     return { main: describe(player) };

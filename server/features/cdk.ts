@@ -1,4 +1,4 @@
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 
 /** What the gift codes bring, as reward cells. */
@@ -15,7 +15,7 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-export const cdk = feature(state, {
+export const cdk = feature(FOR_ALL, state, {
   PlayerUseCDKey(player, { code }) {
     const key = code.trim().toUpperCase();
     if (!Object.hasOwn(GIFTS, key)) refuse(ResultCode.codeInvalid);

@@ -1,11 +1,14 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { firstHead } from '@/data/firstHead';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 
 const { FEMALE, MALE } = net.CmdGenderEnum;
 
-export const change = feature({
+const door: Door = { fnId: eOpenRefId.change, looks: [] };
+
+export const change = feature(door, {
   /** A head that was earned stays on; the first one follows the figure. */
   ChangeFigure(player, { gender }) {
     if (gender !== FEMALE && gender !== MALE) refuse(ResultCode.badRequest);

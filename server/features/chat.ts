@@ -6,7 +6,7 @@ import { REGRET_MS } from '@/game/view/chat/chatRules';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { post, readableBy, reading, say, withdraw } from '../chat/channels';
 import { checkText } from '../checkText';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkSilence } from '../spokesman/punishments';
@@ -81,7 +81,7 @@ const withPrank = (player: Player, chat: net.ICmdChatVO) => {
   return sender ? { ...chat, sender: { ...chat.sender!, ...prankOf(sender) } } : chat;
 };
 
-export const chat = feature(state, {
+export const chat = feature(FOR_ALL, state, {
   SendChat(player, { channel, msg, targetPlayerId }) {
     checkChannel(player, channel);
     const text = checked(msg);

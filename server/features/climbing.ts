@@ -4,7 +4,7 @@ import { type Activity, activityOf, refuseToday, runningOf } from '../activities
 import { claimAll } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { talentTeam } from '../talents';
@@ -21,7 +21,7 @@ function arrive(player: Player, activity: Activity) {
   return state;
 }
 
-export const climbing = feature({
+export const climbing = feature(FOR_ALL, {
   ClimbingInfo(player, { activityId }) {
     const activity = activityOf(player, Climbing, activityId);
     // The mountain is known before anybody may climb it.

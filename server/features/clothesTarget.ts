@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
 import { ClothesTargetRefMgr } from '@/data/ref/ClothesTargetRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { addTasks, describeTask } from './task';
 
 const { clothesTarget: type } = net.CmdTaskType;
@@ -29,4 +29,4 @@ addTasks(type, {
   },
 });
 
-export const clothesTarget = feature(state, {});
+export const clothesTarget = feature(FOR_ALL, state, {});

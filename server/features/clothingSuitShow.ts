@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { type Exhibit, NOBODY, themeOf } from '@/game/view/clothingSuitShow/suitShowRules';
 import { pick } from '@/qj/util/chance';
 import { post } from '../chat/channels';
@@ -20,7 +21,7 @@ import {
 } from '../clothingSuitShow/hall';
 import { exhibitorOf, hasBorrowed } from '../clothingSuitShow/help';
 import { like, likeHindrance } from '../clothingSuitShow/visits';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { onRank } from '../ranks';
@@ -68,7 +69,9 @@ const describeRecord = (player: Player, record: ShowRecord) => ({
   playerName: nameOf(player, record.playerId),
 });
 
-export const clothingSuitShow = feature(exhibition, {
+const door: Door = { fnId: eOpenRefId.fashionShow, looks: ['FashionShowInfo', 'FashionShowRecord'] };
+
+export const clothingSuitShow = feature(door, exhibition, {
   FashionShowInfo(player) {
     const { offered, borrower, borrowed, asked, askers, liked, watched } = player.suitShowDay;
     const shows = openShows(player).map(({ refId }) => refId);

@@ -1,7 +1,8 @@
 import { CmdCode } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { exhibitorOf, hasBorrowed, lend, withdraw } from '../clothingSuitShow/help';
 import { offerBest } from '../clothingSuitShow/life';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
@@ -28,7 +29,9 @@ function answer(player: Player, friendId: number) {
   });
 }
 
-export const suitShowHelp = feature({
+const door: Door = { fnId: eOpenRefId.fashionShow, looks: ['FashionShowSetOtherHelpSuitList'] };
+
+export const suitShowHelp = feature(door, {
   FashionShowSetMyHelpSuit(player, { suitRefId }) {
     const day = player.suitShowDay;
     completeSuit(player, suitRefId);

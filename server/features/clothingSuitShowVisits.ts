@@ -1,14 +1,17 @@
+import { eOpenRefId } from '@/data/constants';
 import { VISITS_A_DAY } from '@/game/view/clothingSuitShow/suitShowRules';
 import { exhibitorOf } from '../clothingSuitShow/help';
 import { describeVisit, findShow, like, runningShow } from '../clothingSuitShow/visits';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { isFriend } from './friend';
 
 /** For looking in on somebody, and for liking what is there. */
 const VISIT = '1_205015_100';
 const LIKE = '1_205015_60';
 
-export const suitShowVisits = feature({
+const door: Door = { fnId: eOpenRefId.fashionShow, looks: [] };
+
+export const suitShowVisits = feature(door, {
   FashionShowNext(player) {
     const owner = findShow(player);
     return {

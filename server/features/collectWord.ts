@@ -24,7 +24,7 @@ import {
   wordIdsOf,
 } from '../collectWord/post';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
@@ -96,7 +96,7 @@ function settles(record: { isReturned: boolean } | undefined) {
   };
 }
 
-export const collectWord = feature(posts, {
+export const collectWord = feature(FOR_ALL, posts, {
   CollectWordOtherPlayerGiveTimesInfo(player, { activityId, guild }) {
     const activity = find(player, activityId);
     return { targets: listed(player, guild).map(one => describeGiveTarget(player, activity, one)) };

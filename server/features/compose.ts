@@ -1,9 +1,12 @@
+import { eOpenRefId } from '@/data/constants';
 import { ItemComposeRefMgr } from '@/data/ref/ItemComposeRefMgr';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { timesCell } from '../items';
 import { ResultCode, refuse } from '../refuse';
 
-export const compose = feature({
+const door: Door = { fnId: eOpenRefId.bagFormationDecompose, looks: [] };
+
+export const compose = feature(door, {
   ItemCompound(player, { refId, count }) {
     const recipe = ItemComposeRefMgr.it.getItemComposeRefById(refId);
     if (!recipe || !(count > 0)) refuse(ResultCode.badRequest);

@@ -4,7 +4,7 @@ import { activityOf } from '../activities';
 import { claimAll, measure } from '../activities/rewards';
 import { sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 
 const { cornucopia: POTS } = net.CmdEnumActivityType;
@@ -19,7 +19,7 @@ sellForMoney(net.CmdPayType.treasurePot, POTS, 'cornucopiaRef', (player, activit
   stateOf(player, activity).boughtAt[refId] = player.now;
 });
 
-export const cornucopia = feature({
+export const cornucopia = feature(FOR_ALL, {
   CornucopiaTake(player, { activityId, potRefId }) {
     const activity = activityOf(player, POTS, activityId);
     const table = daysTable(potRefId);

@@ -6,7 +6,7 @@ import { claim, claimAll, measure } from '../activities/rewards';
 import { exchange, sellRoad } from '../activities/sales';
 import { seeProgress } from '../activities/state';
 import { onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { showRedPoint } from './redPoint';
@@ -54,7 +54,7 @@ sellRoad(
   (player, { activityId }) => player.push(CmdCode.CyclicityActivityInvestmentBc, { activityId }),
 );
 
-export const cyclicityActivity = feature({
+export const cyclicityActivity = feature(FOR_ALL, {
   CyclicityActivityCollectEnter(player, { activityId }) {
     find(player, activityId);
     show(player, false);

@@ -1,7 +1,8 @@
+import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { DesignWorkshopRefMgr } from '@/data/ref/DesignWorkshopRefMgr';
 import { pieceCost, tailorOf } from '@/game/view/designWorkshop/workshopRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkLevel } from './funcOpen';
@@ -12,7 +13,9 @@ const talentsOf = (player: Player) =>
     ...talent,
   }));
 
-export const designWorkshop = feature({
+const door: Door = { fnId: eOpenRefId.DesignWorkshop, looks: [] };
+
+export const designWorkshop = feature(door, {
   DesignWorkshopMake(player, { clothingRefId }) {
     const piece = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const design = DesignWorkshopRefMgr.it.getRef(piece?.suitRefId ?? 0) ?? refuse(ResultCode.badRequest);

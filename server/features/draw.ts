@@ -3,7 +3,7 @@ import { drawPrize, LOGGED, missingTickets, type Pool, type Prize, priceOf, time
 import { cellFor } from '@/game/view/item/owned';
 import { ofToday, onDay } from '../days';
 import { isGreat, newsOf, tellDraw } from '../draw/news';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -96,7 +96,7 @@ onDay('forgetDraws', player => {
   for (const key in draws) if (draws[key]!.until && draws[key]!.until <= player.now) delete draws[key];
 });
 
-export const drawing = feature(state, {
+export const drawing = feature(FOR_ALL, state, {
   DrawNews: (player, { key }) => ({ news: newsOf(player, key) }),
 
   DrawInfo: player => ({

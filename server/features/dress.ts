@@ -14,7 +14,7 @@ import {
 } from '@/game/view/dress/dressRules';
 import { onGain } from '../changes';
 import { postAs } from '../chat/channels';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkChannel, checkPace } from './chat';
@@ -88,7 +88,7 @@ onGain((player, itemIds) => {
   if (newClothing.length) player.push(CmdCode.NewClothingBc, { newClothing });
 });
 
-export const dress = feature(state, {
+export const dress = feature(FOR_ALL, state, {
   ClothingCustomizeInfoList: player => ({ info: outfits(player).map((outfit, i) => infoOf(outfit, i + 1)) }),
 
   ClothingSaveCustomizeInfo(player, { index, clothingRefId }) {

@@ -4,7 +4,7 @@ import { doneFor } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, activitiesOf, activityOf, isRunning, type Plan, plansOf } from '../activities';
 import { claimAll } from '../activities/rewards';
 import { seeProgress } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../race/lists';
 import { isResident } from '../residents';
@@ -36,7 +36,7 @@ onStat((player, stat) => {
 });
 
 /** Races of two days, by several figures at once. */
-export const dyLimitTimeActivity = feature({
+export const dyLimitTimeActivity = feature(FOR_ALL, {
   LimitRewardActivityInfo: player => ({ infos: activitiesOf(player, kind).map(one => infoOf(player, one)) }),
 
   LimitRewardActivityReward(player, { refId, type }) {

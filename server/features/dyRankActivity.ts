@@ -4,7 +4,7 @@ import type { RaceRefs } from '@/game/view/dyRankActivity/DyRankActivityNewVO';
 import { activitiesOf, activityOf, describe, nextRun, PLANS, type Plan, plansOf } from '../activities';
 import { claimPlace } from '../activities/rewards';
 import { sell } from '../activities/sales';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../race/lists';
 import { hasFunction } from './funcOpen';
@@ -34,7 +34,7 @@ const nextRaces = (player: Player) =>
     .sort((one, other) => one.startTime - other.startTime)
     .slice(0, ANNOUNCED);
 
-export const dyRankActivity = feature({
+export const dyRankActivity = feature(FOR_ALL, {
   DyRankActivityNext: player => ({ infos: nextRaces(player).map(describe) }),
 
   DyRankActivityTakeReward: (player, { activityId }) => ({

@@ -16,7 +16,7 @@ import { exchange, sellRoad } from '../activities/sales';
 import { riseOf } from '../activities/state';
 import { takenIn } from '../activities/taken';
 import { onChange } from '../changes';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
@@ -55,7 +55,7 @@ const exchanged = (player: Player, activity: Activity) => ({
   })),
 });
 
-export const easyPass = feature({
+export const easyPass = feature(FOR_ALL, {
   EasyPassInfo(player) {
     const activity = find(player);
     return {

@@ -3,7 +3,7 @@ import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules'
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onLogin } from '../changes';
 import { onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -166,7 +166,7 @@ function chosen(player: Player, emailId: number | null | undefined, fits: (email
   return fits(email) ? [email] : [];
 }
 
-export const email = feature(state, {
+export const email = feature(FOR_ALL, state, {
   EmailList(player) {
     clear(player);
     return { email: player.emails };

@@ -71,7 +71,7 @@ onLife((resident, draw) => {
   }
 });
 
-export const farm = feature(state, {
+export const farm = feature({ fnId: eOpenRefId.farm, looks: ['FarmInfo'] }, state, {
   FarmInfo(player) {
     settle(player);
     return { farmland: farmlandOf(player) };

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { FashionLikeRewardRefMgr } from '@/data/ref/FashionLikeRewardRefMgr';
 import { judgeLook } from '@/game/view/dress/dressRules';
@@ -7,7 +7,7 @@ import { seasonAt } from '@/game/view/fashionCompetition/seasons';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
 import { champions, lastRanking, newEntry, reopen, settleSeason } from '../fashionCompetition/seasonEnd';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -111,7 +111,12 @@ function shuffled<Item>(items: Item[]) {
   return items.sort((a, b) => order.get(a)! - order.get(b)!);
 }
 
-export const fashionCompetition = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.FashionCompetition,
+  looks: ['FashionCompetitionInfo', 'FashionCompetitionHistory'],
+};
+
+export const fashionCompetition = feature(door, state, {
   FashionCompetitionInfo(player) {
     const ranked = ranking(player);
     const { liked, rewards } = player.fashionToday;

@@ -27,7 +27,7 @@ import { madeTeam, teamOf } from '../battle/teams';
 import { checkFree } from '../duties';
 import { describeGuest, isMissed, neighbourOf, stateOf, wordFor } from '../feast/guests';
 import { describeTrouble, helpersOf, leftOf, seeTrouble, troubleOf } from '../feast/trouble';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRace } from '../race/lists';
 import { onList } from '../ranks';
@@ -74,7 +74,7 @@ onList(net.CmdRankType.feastDamage, (player, size) => {
   return { rows: rows.slice(0, size), place: place < 0 ? -1 : place + 1, score: rows[place]?.value ?? 0 };
 });
 
-export const feast = feature({
+export const feast = feature(FOR_ALL, {
   FeastInfo(player, { activityId }) {
     const activity = activityOf(player, FEAST, activityId);
     if (!isRunning(player, activity)) return { activityId };

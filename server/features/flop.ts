@@ -4,7 +4,7 @@ import { activityOf, runningOf } from '../activities';
 import { claim } from '../activities/rewards';
 import { sell, sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { drawFrom } from './draw';
 
@@ -15,7 +15,7 @@ const stateOf = keeps(Flop, freshFlop);
 
 sellForMoney(net.CmdPayType.flopType, Flop, 'flopGiftRef');
 
-export const flop = feature({
+export const flop = feature(FOR_ALL, {
   FlopTurn(player, { activityId, place }) {
     const activity = runningOf(player, Flop, activityId);
     const tables = activity.tables;

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eUSE_TYPE } from '@/data/constants';
 import { post } from '../chat/channels';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
@@ -73,7 +73,7 @@ onRank(net.CmdRankType.charmRank, player => player.count(eCURRENCY_INITIAL_TYPE.
 const list = (flowers: Record<number, number>) =>
   Object.entries(flowers).map(([id, count]) => ({ flowerRefId: Number(id), count }));
 
-export const flower = feature(state, {
+export const flower = feature(FOR_ALL, state, {
   FlowerRecord(player) {
     const people = player.world.players;
     return {

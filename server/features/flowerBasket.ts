@@ -7,7 +7,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { whisper } from '../chat/channels';
 import { boughtShop, payCoins, paySeconds, shopIncome, shopParts } from '../city';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkSeclusion } from '../spokesman/punishments';
@@ -38,7 +38,7 @@ function record(player: Player, from: Player, buildingRefId: number, received: b
   player.basketRecords = [entry, ...player.basketRecords].slice(0, RECORDS_KEPT);
 }
 
-export const flowerBasket = feature(state, {
+export const flowerBasket = feature(FOR_ALL, state, {
   IndustryOthers(player, { playerId }) {
     const host = other(player, playerId);
     const shops = shopsOf(host);

@@ -1,5 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import {
   FRIENDS_AT_MOST,
   FriendAnswer,
@@ -12,7 +12,7 @@ import {
 } from '@/game/view/friend/friendRules';
 import { paySeconds } from '../city';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { describe, inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
@@ -140,7 +140,12 @@ onLife((resident, draw) => {
   for (const id of resident.friends) if (draw(0, 2)) sendBack(resident, id);
 });
 
-export const friend = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.friend,
+  looks: ['FriendList', 'FriendApplyList', 'FriendRecommendList', 'OtherPlayerInfo'],
+};
+
+export const friend = feature(door, state, {
   FriendList: (player, { type }) => ({
     type,
     friend: playersOf(player, player.friends).map(one => describeFriend(player, one)),

@@ -3,7 +3,7 @@ import type { FunctionOpenRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { onChange, onLogin } from '../changes';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { teachFunctions, teachMissed } from './guide';
@@ -81,7 +81,7 @@ export function checkOpen(player: Player, fnId: number) {
 
 export const openByGm = (player: Player, refId: number) => player.openedByGm.push(refId);
 
-export const funcOpen = feature(state, {
+export const funcOpen = feature(FOR_ALL, state, {
   /** Asked once a login. */
   FuncOpenList(player) {
     teachMissed(player);

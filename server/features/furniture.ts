@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
 import { boughtShop } from '../city';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -40,7 +40,7 @@ export function furnish(player: Player, furnitureRefId: number) {
   player.push(CmdCode.BuildingFurnitureBc, { furnitureRefId: [furnitureRefId] });
 }
 
-export const furniture = feature(state, {
+export const furniture = feature(FOR_ALL, state, {
   BuildingFurnitureList: player => ({
     furnitureRefId: player.furniture,
     usedRefId: Object.values(player.furnitureSlots),

@@ -10,7 +10,7 @@ import { type Activity, activitiesOf, isRunning, rowOf, runningOf } from '../act
 import { sell, sellForMoney } from '../activities/sales';
 import { timesTaken } from '../activities/taken';
 import { onLottery } from '../draw/news';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { drawFrom } from './draw';
@@ -41,7 +41,7 @@ sellForMoney(net.CmdPayType.furnitureLotteryDirectBuy, FurnitureLottery, SHOP, (
   player.push(CmdCode.FurnitureLotteryBuyBc, { bought, reward });
 });
 
-export const furnitureLottery = feature({
+export const furnitureLottery = feature(FOR_ALL, {
   FurnitureLotteryInfo(player, { activityId }) {
     const wanted = activitiesOf(player, FurnitureLottery).filter(one => activityId?.includes(one.activityId));
     return { bought: wanted.flatMap(one => one.tables[SHOP].map(row => boughtOf(player, one, row))) };

@@ -5,7 +5,7 @@ import { claim } from '../activities/rewards';
 import { sell } from '../activities/sales';
 import { keeps, raise } from '../activities/state';
 import { onLogin } from '../changes';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { drawFrom } from './draw';
 import { showRedPoint } from './redPoint';
@@ -27,7 +27,7 @@ function mark(player: Player) {
 // Those of the last pagoda are worth nothing in the next one.
 onLogin(mark);
 
-export const glazedPagoda = feature({
+export const glazedPagoda = feature(FOR_ALL, {
   GlazedPagodaHang(player, { activityId, all }) {
     const activity = runningOf(player, GlazedPagoda, activityId);
     const state = stateOf(player, activity);

@@ -21,7 +21,7 @@ import {
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -106,7 +106,13 @@ onDay('globalTalent', player => {
   }
 });
 
-export const globalTalent = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.globalTalent,
+  looks: ['GlobalTalentList', 'GlobalTalentCityList', 'GlobalTalentSignForInfo'],
+  others: { GlobalTalentSignFor: eOpenRefId.giftExpress },
+};
+
+export const globalTalent = feature(door, state, {
   GlobalTalentList(player) {
     open(player);
     return { talents: Object.keys(player.farFriends).map(id => describe(player, Number(id))) };

@@ -7,7 +7,7 @@ import { eveningOf, type GuildEvent } from '@/game/view/guild/guildEvenings';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { nextRun, PLANS } from '../activities';
 import { nextTurn } from '../buildingNewStar/season';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { payOrder, placeOrder } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
@@ -88,7 +88,7 @@ function number(text?: string) {
   return value;
 }
 
-export const gm = feature({
+export const gm = feature(FOR_ALL, {
   GMCommand(player, { command, arg }) {
     if (!player.isTester) refuse(ResultCode.gmOnly);
     try {

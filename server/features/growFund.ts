@@ -4,7 +4,7 @@ import { type Activity, activitiesOf, activityOf } from '../activities';
 import { claimAll } from '../activities/rewards';
 import { openRoad, sellRoad } from '../activities/sales';
 import { seeProgress } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
@@ -32,7 +32,7 @@ onStat((player, stat) => {
     player.push(CmdCode.DynamicGrowFundProgressUpdateBc, { infos: raised.map(fund => infoOf(player, fund)) });
 });
 
-export const growFund = feature({
+export const growFund = feature(FOR_ALL, {
   DynamicGrowFundInfo: (player, { activityId }) => ({ info: infoOf(player, find(player, activityId)) }),
 
   DynamicGrowFundReward: (player, { activityId, refId }) => ({

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { type GuideLesson, GuideRefMgr } from '@/data/ref/GuideRefMgr';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, onStat, type Stats } from '../stats';
@@ -78,7 +78,7 @@ export function setGuideStep(player: Player, guideRefId: number) {
   player.guideRefId = guideRefId;
 }
 
-export const guide = feature(state, {
+export const guide = feature(FOR_ALL, state, {
   GuideBirdUpdate(player, { guideRefId }) {
     const taken = GuideRefMgr.it.getLessonOfStep(guideRefId);
     if (taken?.fnId) drop(player, taken);

@@ -7,7 +7,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post, postAs } from '../chat/channels';
 import { checkText } from '../checkText';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { badgeOf, CHANGES, checkName } from '../guild/baseInfo';
 import { answerSoon, attract, letIn } from '../guild/life';
 import { dropApplicant, enter, membership, tellApplicants } from '../guild/membership';
@@ -104,7 +104,12 @@ function turnAway(player: Player, guild: Guild, applicant: Player) {
   if (!refusals.letters++) writeEmail(applicant, '入会申请被拒', { guild: guild.name });
 }
 
-export const guild = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.guild,
+  looks: ['GuildInfoList', 'GuildDetailedInfo', 'GuildInfo', 'GuildMemberList', 'GuildApplyList', 'GuildLogInfoList'],
+};
+
+export const guild = feature(door, state, {
   GuildInfoList(player, { searchKey }) {
     const key = searchKey?.trim();
     const found = allGuilds(player).filter(({ id, name }) => !key || name.includes(key) || `${id}` === key);

@@ -98,7 +98,7 @@ const remember = (times: number[], startTime: number, player: Player) => [
 const tell = (player: Player, guild: Guild, visit: Visit) =>
   tellGuild(player, guild, CmdCode.GuildBargainBc, { activity: describe(player, guild, visit) });
 
-export const guildBargain = feature(state, {
+export const guildBargain = feature({ fnId: eOpenRefId.guildBargain, looks: ['GuildBargainList'] }, state, {
   GuildBargainList(player) {
     const { cuts: cutTimes, bought: boughtTimes } = player.peddlers;
     if (!player.guildId) return { activity: [], cutTimes, boughtTimes };

@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
-import { eUSE_TYPE } from '@/data/constants';
+import { eOpenRefId, eUSE_TYPE } from '@/data/constants';
 import { GuildBoxRefMgr } from '@/data/ref/GuildBoxRefMgr';
 import { GuildConstructRefMgr } from '@/data/ref/GuildConstructRefMgr';
 import { GUILD_TIPS_COUNT, isLeader } from '@/game/view/guild/guildRules';
 import { postAs } from '../chat/channels';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { builtBy, countBuilders, guildOf, idsOf, limitsOf, membersOf, note, roleOf, todayOf, work } from '../guilds';
 import type { Player } from '../Player';
 import { inShort } from '../people';
@@ -53,7 +53,12 @@ onUse(eUSE_TYPE.guildBuild, (player, { effectValue }, count) => {
   return build(player, 'build3', exp * count, contribution * count);
 });
 
-export const guildConstruct = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.guild,
+  looks: ['GuildConstructInfo', 'GuildConstructHistory', 'GuildConstructTips'],
+};
+
+export const guildConstruct = feature(door, state, {
   GuildConstructInfo: player => ({
     boxRefIds: player.construction.boxes,
     constructInfos: GuildConstructRefMgr.it.getRefs().map(({ refId }) => describe(player, refId)),

@@ -94,7 +94,7 @@ onDay('guildFeast', player => {
   }
 });
 
-export const guildFeast = feature(state, {
+export const guildFeast = feature({ fnId: eOpenRefId.guildFeast, looks: ['GuildFeastInfo', 'GuildFeastRank'] }, state, {
   GuildFeastInfo(player) {
     if (!player.guildId || !hasFunction(player, eOpenRefId.guildFeast)) return {};
     return { feast: describeFeast(player, enter(player).feast), player: describeGuest(player) };

@@ -6,12 +6,12 @@ import { activityOf, rowOf, runningOf } from '../activities';
 import { claim } from '../activities/rewards';
 import { progressOf } from '../activities/state';
 import { checkText } from '../checkText';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { bearsName, choosePrefix, describeNames, GUILD_NAME, mark, nameActivity, renamed } from '../guildName/names';
 import { findGuild, guildOf, roleOf } from '../guilds';
 import { ResultCode, refuse } from '../refuse';
 
-export const guildName = feature(renamed, {
+export const guildName = feature(FOR_ALL, renamed, {
   GuildNameInfo(player) {
     const activity = nameActivity(player);
     const names = describeNames(player, findGuild(player, player.guildId));

@@ -1,9 +1,10 @@
 import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { GuildNightStarRefMgr } from '@/data/ref/GuildNightRefMgr';
 import { isEvening } from '@/game/view/guild/guildEvenings';
 import { themeOf } from '@/game/view/guildNoctivagant/nightRules';
 import { postAs, whisper } from '../chat/channels';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { type Night, nightOf, present, presentResident, ranked } from '../guildNoctivagant/night';
 import { findGuild, type Guild, guildOf, membersOf, tellGuild } from '../guilds';
 import type { Player } from '../Player';
@@ -62,7 +63,9 @@ function follow(player: Player, guildId: number, playerId: number) {
   tell(player, guild, night);
 }
 
-export const guildNoctivagant = feature(state, {
+const door: Door = { fnId: eOpenRefId.guild, looks: ['GuildNoctivagantInfo', 'GuildNoctivagantTips'] };
+
+export const guildNoctivagant = feature(door, state, {
   GuildNoctivagantInfo(player) {
     if (!player.guildId) return { members: [] };
     const guild = guildOf(player);

@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { canGive, canLead } from '@/game/view/guild/guildRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { depart, loseContribution } from '../guild/membership';
 import {
   countRole,
@@ -61,8 +62,10 @@ function dissolve(player: Player, guild: Guild) {
   removeGuild(player, guild);
 }
 
+const door: Door = { fnId: eOpenRefId.guild, looks: [] };
+
 /** Who leads, who follows, and who goes. */
-export const guildOffice = feature({
+export const guildOffice = feature(door, {
   GuildNominate(player, { targetId, type }) {
     appoint(player, guildOf(player), targetId, type);
     return { targetId, type };

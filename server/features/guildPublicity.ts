@@ -77,7 +77,7 @@ onDepart(member => {
   member.publicity.invitedAt = 0;
 });
 
-export const guildPublicity = feature(state, {
+export const guildPublicity = feature({ fnId: eOpenRefId.guildPublicity, looks: ['GuildPublicityInfo'] }, state, {
   GuildPublicityInfo: player => ({ info: describe(player) }),
 
   GuildPublicityInvite(player) {

@@ -1,9 +1,9 @@
 import { CmdCode } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { GuildSkillLevelRefMgr, GuildSkillRefMgr } from '@/data/ref/GuildSkillRefMgr';
 import { skillAttrs, skillIncomeRatio } from '@/game/view/guild/guildSkills';
 import { onIncomeRatio } from '../city';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { findGuild, type Guild, guildOf, idsOf, levelOf, limitsOf, note, skillsOf, tellGuild } from '../guilds';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -55,7 +55,9 @@ onLife((resident, draw, days) => {
   if (resident.count(eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION) >= price) learn(resident, guild, open.refId);
 });
 
-export const guildSkill = feature({
+const door: Door = { fnId: eOpenRefId.guildTechnology, looks: ['GuildSkillList'] };
+
+export const guildSkill = feature(door, {
   GuildSkillList: player => ({ guildSkillInfos: skillsOf(player) }),
 
   GuildSkillLevelUp(player, { refId, level }) {

@@ -5,7 +5,7 @@ import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';
 import { GUILD_TIPS_COUNT, isLeader } from '@/game/view/guild/guildRules';
 import { madeTeam } from '../battle/teams';
 import { postAs } from '../chat/channels';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { findGuild, type Guild, guildOf, membersOf, roleOf, seeGuild } from '../guilds';
 import { damageOf, describeBoss, hit, lendHand, openBoss, openSoon, trialOf, unlock } from '../guildTrial/trial';
 import type { Player } from '../Player';
@@ -65,7 +65,9 @@ onCircle(
   one => ({ guildBossTips: seeGuild(one)?.trial.tips[one.playerId] ?? 0 }),
 );
 
-export const guildTrial = feature({
+const door: Door = { fnId: eOpenRefId.guildTrial, looks: ['GuildBossList', 'GuildBossTips'] };
+
+export const guildTrial = feature(door, {
   GuildBossList(player) {
     const login = player.session ?? player;
     const isLooking = asked.has(login);

@@ -1,5 +1,5 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat, tally } from '../stats';
 
@@ -49,4 +49,4 @@ export function followHabits(player: Player) {
   tally(player, 'midnights');
 }
 
-export const habits = feature(state, {});
+export const habits = feature(FOR_ALL, state, {});

@@ -6,7 +6,7 @@ import { CONTENT_LENGTH } from '@/game/view/home/homeRules';
 import { onChange } from '../changes';
 import { checkText } from '../checkText';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -67,7 +67,7 @@ onChange(
 );
 
 /** The player's own home. */
-export const home = feature(state, {
+export const home = feature(FOR_ALL, state, {
   HomeInfo: describeOwn,
 
   HomeSave(player, { home: { name, content } }) {

@@ -16,7 +16,7 @@ import { petsInGarden } from '@/game/view/pet/petRules';
 import { pick } from '@/qj/util/chance';
 import { whisper } from '../chat/channels';
 import { paySeconds } from '../city';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { inShort } from '../people';
 import { onRank } from '../ranks';
@@ -112,7 +112,7 @@ function anyHost(player: Player) {
 }
 
 /** Calling on others, and what one does there. */
-export const homeVisits = feature({
+export const homeVisits = feature(FOR_ALL, {
   HomeVisitOther(player, { targetId }) {
     const host = hostOf(player, targetId || anyHost(player));
     call(player, host);

@@ -1,8 +1,9 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { PlayerIdentityRefTaskMgr } from '@/data/ref/PlayerIdentityRefTaskMgr';
 import { onDay } from '../days';
-import { feature } from '../feature';
+import { type Door, FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, type Stats } from '../stats';
@@ -37,7 +38,12 @@ onDay('identity', player => {
   player.dailyReward = false;
 });
 
-export const identity = feature(state, {
+const door: Door = {
+  ...FOR_ALL,
+  others: { IdentityDailyReward: eOpenRefId.industryDayReward, IdentityUp: eOpenRefId.industryLevel },
+};
+
+export const identity = feature(door, state, {
   IdentityUp(player) {
     const next = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(player.identityRefId + 1);
     const isDone = tasksOf(player).every(({ id }) => player.identityTasks.includes(id));

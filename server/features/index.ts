@@ -21,9 +21,5 @@ export const features = [
   stats,
   residents,
   activities,
-  ...modules.flatMap((exports, i) =>
-    Object.values(exports)
-      .filter(isFeature)
-      .map(feature => guarded(names[i]!, feature)),
-  ),
+  ...modules.flatMap(exports => Object.values(exports).filter(isFeature).map(guarded)),
 ];

@@ -11,7 +11,7 @@ import {
   TEAMS,
 } from '@/game/view/invest/investRules';
 import { checkFree, talentsOut } from '../duties';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { describeBuildings, donatedBy } from '../invest/buildings';
 import { livelySea } from '../invest/life';
 import { raid } from '../invest/raids';
@@ -78,7 +78,9 @@ function sendTired(player: Player, talents: readonly number[]) {
   }
 }
 
-export const invest = feature(investment, {
+const door: Door = { fnId: eOpenRefId.Invest, looks: ['InvestInfo', 'InvestLog', 'InvestRank'] };
+
+export const invest = feature(door, investment, {
   /** Asked at every login, also by who is in no guild. */
   InvestInfo(player) {
     const { state, endTime } = seasonAt(player.now);

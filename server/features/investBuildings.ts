@@ -1,6 +1,7 @@
+import { eOpenRefId } from '@/data/constants';
 import { InvestBuildingRefMgr } from '@/data/ref/InvestRefMgr';
 import { DONATION_SCORE } from '@/game/view/invest/investRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { donate, donationsTo } from '../invest/buildings';
 import { addScore, standingsOf } from '../invest/sea';
 import { ResultCode, refuse } from '../refuse';
@@ -8,7 +9,9 @@ import { openSea } from './invest';
 
 const AT_ONCE = 9999;
 
-export const investBuildings = feature({
+const door: Door = { fnId: eOpenRefId.Invest, looks: [] };
+
+export const investBuildings = feature(door, {
   InvestDonate(player, { refId, count }) {
     const sea = openSea(player);
     const building = InvestBuildingRefMgr.it.getRef(refId);

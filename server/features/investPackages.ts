@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import type { InvestPackageRef } from '@gen/refs';
+import { eOpenRefId } from '@/data/constants';
 import { InvestPackageRefMgr } from '@/data/ref/InvestRefMgr';
 import { seasonAt } from '@/game/view/invest/investRules';
 import { ofThisWeek } from '../days';
@@ -37,7 +38,7 @@ onPaid(net.CmdPayType.investType, {
     player.push(CmdCode.InvestPackageBc, handOver(player, InvestPackageRefMgr.it.getRefOfProduct(refId)!)),
 });
 
-export const investPackages = feature(state, {
+export const investPackages = feature({ fnId: eOpenRefId.Invest, looks: [] }, state, {
   InvestBuyPackage(player, { refId, count }) {
     const ref = InvestPackageRefMgr.it.getRef(refId);
     if (!ref?.cost || count < 1) refuse(ResultCode.badRequest);

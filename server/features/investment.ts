@@ -1,6 +1,6 @@
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { elistType, eState, LIST_TYPES, ORDERS } from '@/game/view/investment/investmentRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { applicationsOf, collect, describePiece, forget, list, listTogether, withdraw } from '../investment/market';
 import { decline, findPiece, invite, nextHour, piecesFor, publish } from '../investment/neighbours';
 import { quickStep } from '../investment/quick';
@@ -35,8 +35,13 @@ function send(player: Player, id: number, type: number, friendId: number) {
   return { uniqueId: id, endingInfo: describeEnding(project) };
 }
 
+const door: Door = {
+  fnId: eOpenRefId.investor,
+  looks: ['InvestmentList', 'InvestmentHistory', 'InvestmentPersonalInvited'],
+};
+
 /** The workshop: what is developed there, and how it is sold. */
-export const investment = feature(state, {
+export const investment = feature(door, state, {
   InvestmentList(player, { state }) {
     if (hasFunction(player, FN)) fillOffers(player);
     const { projects, partners } = player.atelier;

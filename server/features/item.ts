@@ -2,7 +2,7 @@ import type { net } from '@gen/net';
 import type { ItemRef } from '@gen/refs';
 import { eUSE_TYPE } from '@/data/constants';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { heldItem, timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -38,7 +38,7 @@ export function useItem(player: Player, itemRefId: number, count: number, extPar
   return reward;
 }
 
-export const item = feature({
+export const item = feature(FOR_ALL, {
   ItemList(player, { itemType }) {
     const items = Object.entries(player.items).map(([id, count]) => heldItem(Number(id), count));
     return { item: items.filter(item => !itemType.length || itemType.includes(item.itemType)) };

@@ -2,7 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { KFStallRefMgr } from '@/data/ref/StallRefs';
 import { GUARDS, KF_ARENA, type Pitch, PLACES, pitchOf, stallIdOf } from '@/game/view/stall/stallRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { attack } from '../stall/attack';
@@ -49,7 +49,9 @@ function describe(player: Player, pitch: Pitch): net.ICmdKfStallPoint {
 export const tellPitch = (player: Player, pitch: Pitch) =>
   player.pushToAll(CmdCode.KfStallUpdateBc, { points: [describe(player, pitch)] });
 
-export const kfStall = feature({
+const door: Door = { fnId: eOpenRefId.kfStall, looks: ['KfStallInfo', 'KfStallRankInfo'] };
+
+export const kfStall = feature(door, {
   KfStallInfo: (player, { refId }) => ({
     refId,
     points: Array.from({ length: PLACES }, (_, i) => describe(player, pointAt(player, refId, i + 1))),

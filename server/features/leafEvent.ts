@@ -8,7 +8,7 @@ import { fitsEvent, successRate } from '@/game/view/talent/successRate';
 import { pick } from '@/qj/util/chance';
 import { paySeconds } from '../city';
 import { checkFree } from '../duties';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -78,7 +78,7 @@ onUse(eUSE_TYPE.event, (player, _item, count) => {
   return [];
 });
 
-export const leafEvent = feature(state, {
+export const leafEvent = feature(FOR_ALL, state, {
   BuildingRandomEventInfo(player) {
     catchUp(player);
     return { count: player.shopEvents.length, info: player.shopEvents };

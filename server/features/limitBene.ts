@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { activityOf } from '../activities';
 import { sell, sellForMoney } from '../activities/sales';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 
 const { limitBenefits } = net.CmdEnumActivityType;
 const TABLE = 'limitBeneRef';
@@ -13,7 +13,7 @@ sellForMoney(
   (player, { activityId }, { refId }, reward) => player.push(CmdCode.LimitBeneBuyBc, { activityId, refId, reward }),
 );
 
-export const limitBene = feature({
+export const limitBene = feature(FOR_ALL, {
   LimitBeneBuy: (player, { activityId, refId }) => ({
     activityId,
     reward: sell(player, activityOf(player, limitBenefits, activityId), TABLE, refId),

@@ -4,7 +4,7 @@ import { GiftTrigger, LimitGiftRefMgr, type LimitGiftRow } from '@/data/ref/Limi
 import { mainTaskKind } from '@/game/view/task/mainTaskKind';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
@@ -73,7 +73,7 @@ onPaid(net.CmdPayType.LimitGift, {
   },
 });
 
-export const limitGift = feature(state, {
+export const limitGift = feature({ ...FOR_ALL, others: { LimitGiftBuy: eOpenRefId.limitGift } }, state, {
   LimitGiftInfo: player => ({ gifts: heldGifts(player) }),
 
   LimitGiftCheck(player, { refId: refIds }) {

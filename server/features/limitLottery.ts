@@ -8,7 +8,7 @@ import { sell, sellForMoney } from '../activities/sales';
 import { onLogin } from '../changes';
 import { onHour } from '../days';
 import { onLottery } from '../draw/news';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
 import { tally } from '../stats';
@@ -46,7 +46,7 @@ onHour('limitLottery', player => {
 
 sellForMoney(net.CmdPayType.LimitLotteryActivityType, LimitLottery, GIFTS);
 
-export const limitLottery = feature({
+export const limitLottery = feature(FOR_ALL, {
   LimitLottery(player, { activityId, costType }) {
     const { reward, prizes } = drawFrom(player, poolOf(player, running(player, activityId)), costType);
     tally(player, 'wishes', prizes.length);

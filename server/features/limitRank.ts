@@ -10,7 +10,7 @@ import {
 import { type Activity, activitiesOf, activityOf, isRunning } from '../activities';
 import { claim, claimPlace } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell } from '../items';
 import { Player } from '../Player';
 import { standingsOf } from '../race/standings';
@@ -82,7 +82,7 @@ function exchange(player: Player, activity: Activity<ConsumeRefs>, key: string, 
 const REWARD = 'kfLimitRankRewardRef';
 
 /** Races by what is spent. */
-export const limitRank = feature({
+export const limitRank = feature(FOR_ALL, {
   LimitRankInfo(player, { type }) {
     const { bought, exchanged } = stateOf.read(player, ofType(player, type));
     return {

@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { catLevel, catRatio, TOUCHES_A_DAY } from '@/game/view/luckyCat/catRules';
 import { boughtShop, onIncomeRatio, paySeconds } from '../city';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
@@ -45,7 +45,7 @@ onPaid(net.CmdPayType.buildingCat, {
   },
 });
 
-export const luckyCat = feature(state, {
+export const luckyCat = feature(FOR_ALL, state, {
   LuckyCatInfo: ({ bells: { found }, luckyCat, catTouches }) => ({ found, ...luckyCat, ...catTouches }),
 
   LuckyCatBell(player, { buildingRefId }) {

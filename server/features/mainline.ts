@@ -24,7 +24,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { madeTeam } from '../battle/teams';
 import { post } from '../chat/channels';
 import { checkFree } from '../duties';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach, tally } from '../stats';
@@ -112,7 +112,7 @@ const clothesUpTo = (player: Player, chapter: number) =>
     .filter(({ chapterId, partId }) => chapterId <= chapter && !player.count(partId))
     .flatMap(({ partId }) => player.grant(partId, 1));
 
-export const mainline = feature(state, {
+export const mainline = feature(FOR_ALL, state, {
   MainGetCurrentStage(player) {
     const { place, scenes } = player.mainline;
     const event = waiting(player);

@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { DollarRewardRefMgr } from '@/data/ref/DollarRewardRefMgr';
 import { onChange } from '../changes';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
@@ -23,7 +23,7 @@ onChange(
   player => player.push(CmdCode.DollarRewardInfoBc, ladderOf(player)),
 );
 
-export const makeMoneyTarget = feature(state, {
+export const makeMoneyTarget = feature(FOR_ALL, state, {
   DollarRewardInfo: player => ladderOf(player),
 
   DollarRewardTake(player) {

@@ -107,7 +107,7 @@ onLife(resident => {
   }
 });
 
-export const manor = feature(state, {
+export const manor = feature({ fnId: eOpenRefId.manor, looks: ['ManorInfo', 'ManorVisit'] }, state, {
   ManorInfo(player) {
     moveIn(player);
     return {

@@ -98,7 +98,7 @@ onIncomeRatio('cardRatio', ({ monthCards }) => {
   return () => (monthCards[life] ? cardBonus(life) : 0);
 });
 
-export const monthCard = feature(state, {
+export const monthCard = feature({ fnId: eOpenRefId.monthCard, looks: ['MonthlyCardInfo'] }, state, {
   MonthlyCardInfo: player => ({ infos: MonthlyCardRefMgr.it.getRefs().map(card => infoOf(player, card)) }),
 
   MonthlyCardDailyReward(player, { refId }) {

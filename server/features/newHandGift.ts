@@ -4,7 +4,7 @@ import { NewHandGiftRefMgr } from '@/data/ref/NewHandGiftRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onLogin } from '../changes';
 import { onHour } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
@@ -52,6 +52,6 @@ onPaid(net.CmdPayType.newHandGiftType, {
   },
 });
 
-export const newHandGift = feature(state, {
+export const newHandGift = feature(FOR_ALL, state, {
   NewHandGiftInfo: ({ newHandGift: gift }) => ({ gift }),
 });

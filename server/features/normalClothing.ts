@@ -7,7 +7,7 @@ import { claim, claimPlace } from '../activities/rewards';
 import { exchange, sell } from '../activities/sales';
 import { raise } from '../activities/state';
 import { timesTaken } from '../activities/taken';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell, toItems } from '../items';
 import type { Player } from '../Player';
 import { onRace } from '../race/lists';
@@ -41,7 +41,7 @@ const takePlace = (player: Player, { activityId }: { activityId: string }) => ({
 
 const drawLot = (rows: ClothingUseRef[]) => draw(rows, ({ weight }) => weight).reward;
 
-export const normalClothing = feature({
+export const normalClothing = feature(FOR_ALL, {
   NormalClothingDirectBuy: (player, { activityId, refId, count }) => ({
     activityId,
     refId,

@@ -1,6 +1,6 @@
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 
-export const notice = feature({
+export const notice = feature(FOR_ALL, {
   ActivityNoticeSwitch(player, { flag }) {
     player.activityNoticeSwitch = flag;
     return { flag };

@@ -20,7 +20,7 @@ import { sell, sellForMoney } from '../activities/sales';
 import { keeps, raise, seeProgress } from '../activities/state';
 import { post } from '../chat/channels';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell } from '../items';
 import { canTake, configOf, describeFeast, layTable, openFeasts } from '../observatory/feasts';
 import type { Player } from '../Player';
@@ -76,7 +76,7 @@ const hasSuit = (player: Player, activity: Activity<ObservatoryRefs>) =>
     ClothingSuitRefMgr.it.getPieces({ refId }).every(piece => player.count(piece) > 0),
   );
 
-export const observatory = feature({
+export const observatory = feature(FOR_ALL, {
   ObservatoryStage(player, { activityId, refId, clothingRefId, count }) {
     const activity = running(player, activityId);
     const stage = rowOf<ObservatoryStageRef>(activity, 'observatoryStageRef', refId);

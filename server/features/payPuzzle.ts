@@ -4,7 +4,7 @@ import { activitiesOf, activityOf, isRunning, refuseToday, runningOf } from '../
 import { claimAll, measure } from '../activities/rewards';
 import { keeps, raise, riseOf } from '../activities/state';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { ResultCode } from '../refuse';
 import { onStat } from '../stats';
 import { hasFunction } from './funcOpen';
@@ -29,7 +29,7 @@ onStat((player, stat, _value, rise) => {
   state.earned += payPuzzlePieceRef.filter(row => row.yuan > yuan && row.yuan <= state.visit.yuan).length;
 });
 
-export const payPuzzle = feature({
+export const payPuzzle = feature(FOR_ALL, {
   PayPuzzlePlace(player, { activityId }) {
     const puzzle = runningOf(player, PUZZLE, activityId);
     const state = stateOf(player, puzzle);

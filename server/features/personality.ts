@@ -4,7 +4,7 @@ import { AvatarRefMgr } from '@/data/ref/AvatarRefMgr';
 import { ChatBubbleMgr } from '@/data/ref/ChatBubbleMgr';
 import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
@@ -154,7 +154,7 @@ onLife((resident, draw) => {
   }
 });
 
-export const personality = feature(state, {
+export const personality = feature(FOR_ALL, state, {
   DesignationList: player => ({ info: player.designations }),
   NewPlayerPersonality: player => ({ newPersonality: player.newPersonality }),
 

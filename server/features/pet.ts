@@ -85,7 +85,7 @@ function petOf(player: Player, uniqueId: number) {
   return player.pets[uniqueId] ?? refuse(ResultCode.petGone);
 }
 
-export const pet = feature(state, {
+export const pet = feature({ fnId: eOpenRefId.pet, looks: ['PetList'] }, state, {
   PetList: player => ({
     pets: Object.keys(player.pets).map(id => describe(player, Number(id))),
     book: describeBook(player),

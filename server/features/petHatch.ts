@@ -35,7 +35,7 @@ export const describeHatches = (player: Player): net.ICmdPetHatches => ({
   rewardRefIds: player.hatchery.rewardRefIds,
 });
 
-export const petHatch = feature(state, {
+export const petHatch = feature({ fnId: eOpenRefId.petLottery, looks: [] }, state, {
   PetHatchReward(player, { refId }) {
     const { count, reward } = PetHatchRewardRefMgr.it.getRef(refId) ?? refuse(ResultCode.badRequest);
     const { rewardRefIds } = player.hatchery;

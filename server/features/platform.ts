@@ -1,5 +1,5 @@
 import { AD_SECONDS } from '@/game/view/ad/adRules';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
@@ -50,4 +50,4 @@ export function subscribe(customer: Player, topic: string) {
 
 export const isSubscribed = (player: Player, topic: string) => player.subscriptions.includes(topic);
 
-export const platform = feature(state, {});
+export const platform = feature(FOR_ALL, state, {});

@@ -4,7 +4,7 @@ import { PlayerProxy } from '@/data/PlayerProxy';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { checkText } from '../checkText';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { writeEmail } from './email';
@@ -45,7 +45,7 @@ function save(values: Record<string, string>, name: string, value: string) {
   if (JSON.stringify(values).length > SAVED_AT_MOST) refuse(ResultCode.tooMuchSaved);
 }
 
-export const player = feature(state, {
+export const player = feature(FOR_ALL, state, {
   PlayerGetAttrs: player => ({ attr: [toAttr(PlayerAttrType.CHANGE_NAME_COUNT, player.renames)] }),
 
   PlayerRename(player, { newNickname }) {

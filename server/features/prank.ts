@@ -4,7 +4,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { whisper } from '../chat/channels';
 import { paySeconds } from '../city';
 import { ofToday, onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -71,7 +71,7 @@ export function playPrank(player: Player, target: Player, prankOptId: number) {
 /** He can play them again. */
 onDay('pranks', player => player.push(CmdCode.PlayerPrankBc, { prank: describePrank(player) }));
 
-export const prank = feature(state, {
+export const prank = feature(FOR_ALL, state, {
   PrankOther(player, { targetId, prankOptId }) {
     const target = player.other(targetId);
     if (!target || target === player) refuse(ResultCode.badRequest);

@@ -1,7 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { lastWords } from '@/game/view/chat/chatRules';
 import { describeSpeaker } from '../chat/channels';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { shared } from '../records';
@@ -73,7 +73,7 @@ export function takeBackPrivate(player: Player, targetId: number, sendTime: numb
   }
 }
 
-export const privateChat = feature({
+export const privateChat = feature(FOR_ALL, {
   GetPrivateChatTab: player => ({
     PrivateChatTabs: Object.entries(lettersOf(player)).flatMap(([id, { messages, unread }]) => {
       const partner = player.world.players.get(Number(id));

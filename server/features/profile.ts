@@ -1,6 +1,6 @@
 import { DECLARATION_LENGTH } from '@/game/view/identity/identityRules';
 import { checkText } from '../checkText';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { shownOutfit } from './dress';
@@ -21,7 +21,7 @@ export function renameMansion(player: Player, name: string) {
 }
 
 /** The player's page: his words, his home. */
-export const profile = feature(state, {
+export const profile = feature(FOR_ALL, state, {
   PlayerModifyDeclaration(player, { newDeclaration }) {
     const text = newDeclaration.trim();
     if (text.length > DECLARATION_LENGTH) refuse(ResultCode.chatLength, `${DECLARATION_LENGTH}`);

@@ -3,7 +3,7 @@ import { isGoods, leftOf } from '@/game/view/dynamicActivity/activityRules';
 import { activitiesOf, activityOf, isRunning } from '../activities';
 import { sell } from '../activities/sales';
 import { seeProgress } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';
 import { hasFunction } from './funcOpen';
@@ -26,7 +26,7 @@ onStat((player, stat) => {
   if (stat === 'loginDays' && player.session) mark(player);
 });
 
-export const pucky = feature({
+export const pucky = feature(FOR_ALL, {
   PuckyBuy(player, { activityId, refId, count }) {
     const reward = sell(player, activityOf(player, POND, activityId), TABLE, refId, count);
     mark(player);

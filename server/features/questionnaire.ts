@@ -4,7 +4,7 @@ import { QuestionAnswerRefMgr, QuestionRefMgr } from '@/data/ref/QuestionRefMgr'
 import { activitiesOf, isRunning } from '../activities';
 import { post } from '../chat/channels';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, onStat } from '../stats';
@@ -52,7 +52,7 @@ onStat((player, stat) => {
   if (questionRefIds.length) player.push(CmdCode.QuestionUnlockBc, { questionRefIds });
 });
 
-export const questionnaire = feature(state, {
+export const questionnaire = feature(FOR_ALL, state, {
   QuestionUnlockList(player) {
     if (isOpen(player)) letCome(player);
     return {

@@ -4,7 +4,7 @@ import { isGoal, isGoods } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, activityOf, isRunning } from '../activities';
 import { claim, claimPlaces, measure } from '../activities/rewards';
 import { sell } from '../activities/sales';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { presidentOf, seeGuildById } from '../guilds';
 import { Player } from '../Player';
 import { guildScore, hasHelped } from '../race/results';
@@ -57,7 +57,7 @@ function tableOf(activity: Activity, isOne: (row: object) => boolean) {
 
 const find = (player: Player, activityId: string) => activityOf(player, undefined, activityId);
 
-export const race = feature({
+export const race = feature(FOR_ALL, {
   RaceTakeStage(player, { activityId, refId }) {
     const activity = find(player, activityId);
     const isMeant = (row: object) => isGoal(row) && row.refId === refId;

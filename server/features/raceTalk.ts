@@ -3,7 +3,7 @@ import { TownRefMgr } from '@/data/ref/TownRefMgr';
 import { pick } from '@/qj/util/chance';
 import { activitiesOf, isRunning } from '../activities';
 import { heardIn, recallStranger, roomOf } from '../chat/channels';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { standingsOf } from '../race/standings';
 import { neighboursOf, teaseOf } from '../towns';
@@ -46,4 +46,4 @@ onRead((reader, channel) => {
   }
 });
 
-export const raceTalk = feature({});
+export const raceTalk = feature(FOR_ALL, {});

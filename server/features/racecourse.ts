@@ -14,7 +14,7 @@ import {
   teamsOf,
 } from '@/game/view/racecourse/racecourseRules';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -107,7 +107,7 @@ function lineUp(player: Player, teamRefId: number, infos: readonly net.IVehicleB
   teamOf(player, teamRefId).vehicles = vehicles;
 }
 
-export const racecourse = feature(state, {
+export const racecourse = feature(FOR_ALL, state, {
   RacecourseInfo: player => ({
     buildInfo: BUILDINGS.map(buildType => ({ buildType, level: player.racecourse.levels[buildType]! })),
     teamInfo: describeTeams(player),

@@ -1,7 +1,7 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ASKED_GIFT, askCost, COUNTERS, goodsOn, HIGH, LOW, MOST_ASKED } from '@/game/view/racecourse/racecourseRules';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -22,7 +22,7 @@ const piecesLeft = ({ raceShop: { low, high, asked } }: Player) => ({
   highShopCount: COUNTERS[HIGH]!.pieces + asked - high,
 });
 
-export const racecourseShop = feature(state, {
+export const racecourseShop = feature(FOR_ALL, state, {
   RacecourseShopInfo: player => ({ ...piecesLeft(player), highShopBuyCount: player.raceShop.asked }),
 
   RacecourseShopBuy(player, { type }) {

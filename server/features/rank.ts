@@ -1,8 +1,9 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { Player } from '../Player';
 import { describeRank, onList, onRank, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -84,7 +85,7 @@ function onPodium(one: Player | Neighbour) {
   return { playerId, playerName: one.nickname, look: outfit.look, clothingBmgRefId: background };
 }
 
-export const rank = feature(state, {
+export const rank = feature({ ...FOR_ALL, others: { RankDailyReward: eOpenRefId.rank } }, state, {
   RankInfo: (player, { type, index }) => listOf(player, type, index),
 
   /** Without a wish: how the player stands in every ranking of the city. */

@@ -1,11 +1,11 @@
 import { net } from '@gen/net';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { channelOf, deliverPaid, onPaid, placeOrder, purchases } from '../purchases';
 
 onPaid(net.CmdPayType.Diamond, { deliver: (player, { reward }) => player.grant(reward) });
 
-export const recharge = feature(purchases, {
+export const recharge = feature(FOR_ALL, purchases, {
   /** Whoever comes back finds what was paid while the city was closed. */
   ProductInfo(player) {
     deliverPaid(player);

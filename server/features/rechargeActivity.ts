@@ -5,7 +5,7 @@ import { addBonus, claim } from '../activities/rewards';
 import { sell, sellForMoney } from '../activities/sales';
 import { raise, riseOf } from '../activities/state';
 import { onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';
 import { suitCell } from './suit';
@@ -47,7 +47,7 @@ addBonus(firstCharge, (player, { tables }, { refId }) => {
 /** An envelope holds change of which nobody knows how much. */
 addBonus(stochasticRecharge, (_, { tables }) => draw(tables.stochasticLotRef, ({ weight }) => weight).reward);
 
-export const offers = feature({
+export const offers = feature(FOR_ALL, {
   FirstChargeDailyReward(player, { refId, days }) {
     return { refId, days, reward: claim(player, activityOf(player, firstCharge), 'firstChargeRef', days) };
   },

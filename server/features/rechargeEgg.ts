@@ -6,7 +6,7 @@ import { type Activity, activitiesOf, activityOf, refuseToday, runOf } from '../
 import { keeps, riseOf, statesOf } from '../activities/state';
 import { onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { ResultCode, refuse } from '../refuse';
@@ -104,7 +104,7 @@ function play(player: Player) {
   return { activity, state: stateOf(player, activity) };
 }
 
-export const rechargeEgg = feature({
+export const rechargeEgg = feature(FOR_ALL, {
   RechargeEggInfo(player) {
     const { activity, state } = play(player);
     return {

@@ -1,5 +1,5 @@
 import { CmdCode, net } from '@gen/net';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 
 /** Badges that only the server can know of, by their kind. */
@@ -16,7 +16,7 @@ export function showRedPoint(player: Player, redPoint: net.ICmdRedPointInfo) {
   player.push(CmdCode.RedPointBc, { redPoints: [redPoint] });
 }
 
-export const redPoint = feature(state, {
+export const redPoint = feature(FOR_ALL, state, {
   RedPointList: player => ({ redPoints: Object.values(player.redPoints) }),
 
   RedPointListByType: (player, { types }) => ({

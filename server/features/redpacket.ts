@@ -1,9 +1,9 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';
 import { ofToday, onHour } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import {
@@ -69,7 +69,9 @@ function noteLate(player: Player, packet: Packet) {
   tally(player, 'packetsMissed');
 }
 
-export const redpacket = feature(state, {
+const door: Door = { fnId: eOpenRefId.Redpacket, looks: ['RedPacketList', 'RedPacketPersonalList', 'RedPacketInfo'] };
+
+export const redpacket = feature(door, state, {
   RedPacketList(player) {
     clearPackets(player);
     letTownGive(player);

@@ -1,7 +1,7 @@
 import { net } from '@gen/net';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 
 /** What only several towns together have. */
-export const remote = feature({
+export const remote = feature(FOR_ALL, {
   RemoteFunctionList: () => ({ opened: [net.CmdRemoteFunction.KuaFu_System_Rank] }),
 });

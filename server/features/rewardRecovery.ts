@@ -34,7 +34,7 @@ onLogin(player => {
     player.missedDays[refId] = Math.min((player.missedDays[refId] ?? 0) + days, DAYS_AT_MOST);
 });
 
-export const rewardRecovery = feature(state, {
+export const rewardRecovery = feature({ fnId: eOpenRefId.rewardRecovery, looks: ['RewardRecoveryInfo'] }, state, {
   RewardRecoveryInfo: ({ missedDays }) => ({
     infos: RewardRecoveryRefMgr.it.getRefs().map(({ refId }) => ({ refId, days: missedDays[refId] ?? 0 })),
   }),

@@ -3,7 +3,7 @@ import { type BasketRef, freshPicks, type SelectShopRefs } from '@/game/view/sel
 import { type Activity, rowOf, runningOf } from '../activities';
 import { sell, sellForMoney } from '../activities/sales';
 import { keeps } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -29,7 +29,7 @@ sellForMoney(net.CmdPayType.SelectShop, SelectShop, BASKETS, (player, activity, 
   player.push(CmdCode.SelectShopBuyBc, { activityId: activity.activityId, basketId: refId, reward });
 });
 
-export const selectShop = feature({
+export const selectShop = feature(FOR_ALL, {
   SelectShopPick(player, { activityId, basketId, goodsIds }) {
     const activity = runningOf(player, SelectShop, activityId);
     const { size } = basketOf(activity, basketId);

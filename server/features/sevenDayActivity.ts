@@ -5,7 +5,7 @@ import { activityOf, rowOf } from '../activities';
 import { claim, measure } from '../activities/rewards';
 import { sell } from '../activities/sales';
 import { seeProgress } from '../activities/state';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
@@ -18,7 +18,7 @@ measure(type, (player, activity, goal) =>
   isBegun(goal, activity.startTime, player.now) ? doneFor(seeProgress(player, activity), goal) : 0,
 );
 
-export const sevenDayActivity = feature({
+export const sevenDayActivity = feature(FOR_ALL, {
   SevenDayActivityPurchaseGift(player, { activityId, refId }) {
     const activity = find(player, activityId);
     const goods = rowOf<SevenDayPackageRef>(activity, 'sevenDayGoalShopRef', refId);

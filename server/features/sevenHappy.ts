@@ -8,7 +8,7 @@ import { claim } from '../activities/rewards';
 import { exchange, sell } from '../activities/sales';
 import { keeps, seeProgress } from '../activities/state';
 import { takenIn, timesTaken } from '../activities/taken';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onStat } from '../stats';
 
@@ -43,7 +43,7 @@ onStat((player, stat, _, rise) => {
   player.push(CmdCode.SevenHappyChargeUpdateBc, { accumulativeChargeInfo: { days, accumulativeCharge } });
 });
 
-export const sevenHappy = feature({
+export const sevenHappy = feature(FOR_ALL, {
   SevenHappyInfo(player, { activityId }) {
     const activity = find(player, activityId);
     const taken = (table: keyof SevenHappyRefs) => takenIn(player, activity, table);

@@ -1,4 +1,5 @@
 import type { ShopItemRef } from '@gen/refs';
+import { eOpenRefId } from '@/data/constants';
 import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
 import { FULL_PRICE, ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
@@ -104,7 +105,7 @@ function refreshState(player: Player, shop: ShopRow) {
   };
 }
 
-export const shop = feature(state, {
+export const shop = feature({ fnId: eOpenRefId.shop, looks: ['ShopInfo'] }, state, {
   ShopInfo(player, { shopId }) {
     const shop = openShop(player, shopId);
     return { ...shopState(player, shop), refreshInfo: shop.offer ? refreshState(player, shop) : undefined };

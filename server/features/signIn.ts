@@ -3,7 +3,7 @@ import { eReceiveStatus } from '@/data/constants';
 import { MonthSignInRefMgr, SevenSignRefMgr } from '@/data/ref/WelfareRefs';
 import { dateOf, MAKE_UP_COST, monthOf, SignType } from '@/game/view/welfare/calendarRules';
 import { onDawn } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, onStat } from '../stats';
@@ -100,7 +100,7 @@ const SIGN: Record<number, (player: Player) => string> = {
   },
 };
 
-export const signIn = feature(state, {
+export const signIn = feature(FOR_ALL, state, {
   SevenDaySignInfo: player => ({
     cumulativeLoginDays: countOf(player, 'loginDays'),
     receivedRefId: player.sevenDays,

@@ -53,7 +53,7 @@ onLife((one, draw, days) => {
   addProfit(one, Math.round(passed * GOOD * dayIn(one, contest, draw)));
 });
 
-export const silkRoad = feature(state, {
+export const silkRoad = feature({ fnId: eOpenRefId.SilkRoad, looks: ['SilkRoadInfo'] }, state, {
   SilkRoadInfo: player => ({ info: infoOf(traderOf(player)) }),
 
   SilkRoadBuy(one, { item: { itemRefId, count, price } }) {

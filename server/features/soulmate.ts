@@ -154,7 +154,7 @@ onIncomeRatio('soulmateRatio', player => {
 });
 onRank(net.CmdRankType.soulmateIntimacy, player => friendsOf(player).reduce((sum, { intimacy }) => sum + intimacy, 0));
 
-export const soulmate = feature(state, {
+export const soulmate = feature({ fnId: eOpenRefId.soulmate, looks: ['SoulmateList', 'SoulmateInfo'] }, state, {
   SoulmateList(player) {
     meet(player);
     return { soulmate: soulmatesOf(player).map(id => describeSoulmate(player, id)) };

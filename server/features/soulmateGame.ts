@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { compare, GOAL, pointsOf } from '@/game/view/soulmateGame/blackJack';
 import { lineOf, sideOf } from '@/game/view/soulmateGame/dotsBoxes';
 import { GAME_INTIMACY, GAME_REWARD, isForReward } from '@/game/view/soulmateGame/gameReward';
@@ -85,7 +86,7 @@ function finish(player: Player, kind: keyof Games, isWon: boolean, times = 1) {
   return player.grant(timesCell(GAME_REWARD, times));
 }
 
-export const soulmateGame = feature(state, {
+export const soulmateGame = feature({ fnId: eOpenRefId.soulmate, looks: [] }, state, {
   SoulMateGameStart(player, { gameType, soulMateRefId }) {
     soulmateOf(player, soulMateRefId);
     const kind = gameType ? kindOf(gameType) : pick(KINDS)!;

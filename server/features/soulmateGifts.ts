@@ -1,13 +1,16 @@
+import { eOpenRefId } from '@/data/constants';
 import { intimacyOf, SoulmateGiftRefMgr } from '@/data/ref/SoulmateGiftRefMgr';
 import { SoulmateIntimacyLevelRefMgr } from '@/data/ref/SoulmateIntimacyLevelRefMgr';
 import { TOUCH_INTIMACY } from '@/game/view/soulmate/soulmateRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 import { addIntimacy, soulmateOf } from './soulmate';
 
+const door: Door = { fnId: eOpenRefId.soulmate, looks: [] };
+
 /** Gifts, and a greeting a day. */
-export const soulmateGifts = feature({
+export const soulmateGifts = feature(door, {
   SoulmateSendGift(player, { soulmateRefId, giftRefId, count }) {
     const gift = SoulmateGiftRefMgr.it.getGiftRef(giftRefId) ?? refuse(ResultCode.badRequest);
     soulmateOf(player, soulmateRefId);

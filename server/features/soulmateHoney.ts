@@ -4,7 +4,7 @@ import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateS
 import { DATE_COST, dropOf, ENERGY, judgeDate, STARS } from '@/game/view/soulmateHoney/honeyRules';
 import { onChange } from '../changes';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -127,7 +127,12 @@ onLife((resident, draw, days) => {
   }
 });
 
-export const soulmateHoney = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.mihui,
+  looks: ['SoulmateChapterList', 'SoulmateStageList', 'SoulmateStageScoreRank'],
+};
+
+export const soulmateHoney = feature(door, state, {
   SoulmateChapterList(player, { soulmateRefId }) {
     const open = openChapters(player, soulmateRefId).map(({ refId }) => refId);
     return {

@@ -5,7 +5,7 @@ import { cellFor } from '@/game/view/item/owned';
 import { nextLines } from '@/game/view/soulmate/letterLines';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onHour } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -54,7 +54,7 @@ onIntimacyLevel(player => {
 });
 
 /** Letters come over the days, and are read line by line. */
-export const soulmateLetters = feature(state, {
+export const soulmateLetters = feature(FOR_ALL, state, {
   SoulmateLetterList(player, { soulmateRefId }) {
     soulmateOf(player, soulmateRefId);
     const letters = SoulmateLetterRefMgr.it

@@ -1,4 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
@@ -53,7 +54,7 @@ onGain((player, itemIds) => {
 // Nobody reads what he will live through with somebody whom he hardly knows.
 onMall(CARD_SHOPS, (player, { id }) => soulmateOf(player, soulmateOfShop(id)));
 
-export const soulmateMeet = feature(state, {
+export const soulmateMeet = feature({ fnId: eOpenRefId.soulmateCard, looks: ['SoulmateCardList'] }, state, {
   SoulmateCardList: player => ({ card: cardsOf(player) }),
 
   SoulmateCardLevelUnlock(player, { cardRefId }) {

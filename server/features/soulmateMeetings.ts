@@ -69,7 +69,7 @@ onLife((resident, draw, days) => {
 });
 
 /** Whoever goes out meets one of his soulmates. */
-export const soulmateMeetings = feature(state, {
+export const soulmateMeetings = feature({ fnId: eOpenRefId.soulmateYjyytd, looks: [] }, state, {
   SoulmateRandomDialog(player, { oneClick }) {
     refillAttempts(player, PHYSICAL);
     const times = oneClick ? Math.max(Math.floor(player.count(PHYSICAL) / MEETING_ENERGY), 1) : 1;

@@ -1,12 +1,14 @@
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { skillCost, TOP_SKILL_LEVEL } from '@/game/view/soulmate/soulmateRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { soulmateOf } from './soulmate';
 
+const door: Door = { fnId: eOpenRefId.soulmate, looks: [] };
+
 /** What soulmates can do, and what they wear. */
-export const soulmateSkills = feature({
+export const soulmateSkills = feature(door, {
   SoulmateSkillLevelUp(player, { soulmateRefId, skillRefId }) {
     const { skills } = soulmateOf(player, soulmateRefId);
     const skill = skills.find(skill => skill.skillRefId === skillRefId) ?? refuse(ResultCode.badRequest);

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { SpokesmanDrawRefMgr } from '@/data/ref/SpokesmanDrawRefMgr';
 import { SpokesmanRewardRefMgr } from '@/data/ref/SpokesmanRewardRefMgr';
 import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
@@ -46,7 +47,7 @@ function letTownGive(player: Player) {
   giveBag(holder, everybody);
 }
 
-export const spokesman = feature(state, {
+export const spokesman = feature({ fnId: eOpenRefId.spokesman, looks: ['SpokesmanInfo'] }, state, {
   SpokesmanInfo(player) {
     enterWeek(player);
     // He may be elected in this moment.

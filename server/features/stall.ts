@@ -12,7 +12,7 @@ import {
   pitchOf,
   weekOf,
 } from '@/game/view/stall/stallRules';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { attack } from '../stall/attack';
@@ -69,7 +69,12 @@ function infoOf(player: Player, pitch: Pitch): net.IStallInfo {
 
 const isFree = (player: Player, pitch: Pitch) => !holdOf(player, pitch).holderId;
 
-export const stall = feature(stallState, {
+const door: Door = {
+  fnId: eOpenRefId.stall,
+  looks: ['StallPageInfo', 'StallInfo', 'StallBattleInfo', 'StallBattleHistoryInfo'],
+};
+
+export const stall = feature(door, stallState, {
   StallPageInfo(player, { stallArenaRefId, stallPage }) {
     checkArea(player, stallArenaRefId);
     const streets = StallStreetRefMgr.it.getStreetsOfArea(stallArenaRefId);

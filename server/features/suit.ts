@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import type { ClothingSuitRef } from '@gen/refs';
+import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import {
@@ -18,7 +19,7 @@ import { onChange } from '../changes';
 import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
 import { remembered } from '../engine/Remembered';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
@@ -89,7 +90,9 @@ onChange(completeSuits, (player, complete, before) => {
     if (!before.includes(suit)) player.push(CmdCode.ClothingSuitActiveBc, { info: infoOf(player, suit) });
 });
 
-export const suit = feature(state, {
+const door: Door = { fnId: eOpenRefId.Dress_Suit, looks: ['ClothingSuitInfoList', 'ClothingSuitProgressList'] };
+
+export const suit = feature(door, state, {
   ClothingSuitInfoList: player => ({ info: completeSuits(player).map(suit => infoOf(player, suit)) }),
 
   ClothingSuitProgressList: ({ suits }) => ({

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { SuperFactoryProductRefMgr, SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { CREW, hasteCost } from '@/game/view/superFactory/factoryRules';
@@ -43,7 +44,7 @@ onChange(
   },
 );
 
-export const superFactory = feature(workshops, {
+export const superFactory = feature({ fnId: eOpenRefId.supper, looks: ['SuperFactoryInfo'] }, workshops, {
   SuperFactoryInfo(player) {
     sufferRaids(player);
     return describeAll(player);

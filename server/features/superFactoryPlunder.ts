@@ -75,7 +75,7 @@ function sendOut(player: Player, crew: number[]) {
   }
 }
 
-export const superFactoryPlunder = feature(state, {
+export const superFactoryPlunder = feature({ fnId: eOpenRefId.supper, looks: ['SuperFactoryPlunderList'] }, state, {
   SuperFactoryPlunderList(player) {
     lookAround(player);
     const talentInfo = Object.keys(player.talents).map(id => describeTalent(player, Number(id)));

@@ -15,7 +15,7 @@ import {
   trainingCap,
 } from '@/game/view/talent/talentGrowth';
 import { onLogin } from '../changes';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import { type Goods, toItems } from '../items';
 import type { Player } from '../Player';
@@ -150,7 +150,7 @@ onUse(eUSE_TYPE.training, (player, { refId }, count, extParams) => {
   return [];
 });
 
-export const talent = feature(state, {
+export const talent = feature({ ...FOR_ALL, others: { TalentOnBattle: eOpenRefId.talentFormation } }, state, {
   TalentList(player) {
     // Whoever served before there were battles takes his place now.
     if (!lineUp(player).length) {

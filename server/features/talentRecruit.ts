@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
 import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
@@ -16,7 +17,7 @@ import { draw } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { post } from '../chat/channels';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, tally } from '../stats';
@@ -61,7 +62,13 @@ export function drawTalent(player: Parameters<typeof visitors>[0], type: number,
   return draw(guests, ({ refId }) => (wishIds.includes(refId) ? WISH_WEIGHT : 1)).refId;
 }
 
-export const talentRecruit = feature(state, {
+const door: Door = {
+  fnId: eOpenRefId.talentRecruit,
+  looks: ['TalentRecruitInfo'],
+  others: { TalentRecruitWish: eOpenRefId.talentRecruitWish },
+};
+
+export const talentRecruit = feature(door, state, {
   TalentRecruitInfo: player => ({ state: describe(player) }),
 
   TalentRecruit(player, { type, costType }) {

@@ -1,4 +1,5 @@
 import { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import {
   TalentAureoleRefMgr,
   TalentPotentialRefMgr,
@@ -21,7 +22,7 @@ import {
   topLevelOf,
 } from '@/game/view/talent/talentGrowth';
 import { post } from '../chat/channels';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { timesCell } from '../items';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -37,8 +38,18 @@ const STUDIOUS = 100;
 /** After so many lessons their partners grow more apt, too. */
 const GIFTED = 50;
 
+const door: Door = {
+  fnId: eOpenRefId.talent,
+  looks: [],
+  others: {
+    TalentAureoleUp: eOpenRefId.talentAureole,
+    TalentBookLevelUp: eOpenRefId.talentBook,
+    TalentBookLevelUpAll: eOpenRefId.talentBook,
+  },
+};
+
 /** What a talent learns: all but his potential stays when he is rebuilt. */
-export const talentStudies = feature({
+export const talentStudies = feature(door, {
   TalentStarUp(player, { talentRefId }) {
     const talent = talentOf(player, talentRefId);
     const next = TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, talent.starRefId + 1);

@@ -6,7 +6,7 @@ import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
 import { onChange, onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -165,7 +165,7 @@ const giftsOf = ({ today, achievementGifts }: Player): Record<number, number[]> 
   [achievementType]: achievementGifts,
 });
 
-export const task = feature(state, {
+export const task = feature(FOR_ALL, state, {
   TaskInfoList(player, { type: wanted }) {
     player.sweepTaskFlag = !player.sweeping && splitMainTasks(player).leftOut.length > 0;
     const isWanted = ({ type }: { type: number }) => !wanted.length || wanted.includes(type);

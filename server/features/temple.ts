@@ -53,7 +53,7 @@ onPaid(net.CmdPayType.fiveGodsDirectBuy, {
   },
 });
 
-export const temple = feature(state, {
+export const temple = feature({ fnId: eOpenRefId.Temple, looks: ['TempleInfo'] }, state, {
   TempleInfo: ({ templeCare, templeGreetedAt: greetedAt, godBuys: { bought } }) => ({
     spirits: Object.entries(templeCare).map(([refId, care]) => ({ refId: Number(refId), care })),
     greetedAt,

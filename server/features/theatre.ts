@@ -1,4 +1,4 @@
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { BuildingStarLevelRefMgr } from '@/data/ref/BuildingStarLevelRefMgr';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
@@ -24,7 +24,7 @@ const MORNING = 6 * 3600_000;
 const mood = () => 1 - MOOD + 2 * MOOD * Math.random();
 
 /** The drama is on: acts, their applause, and what it makes of somebody. */
-export const theatre = feature(fameState, {
+export const theatre = feature({ fnId: eOpenRefId.BuildingStar, looks: [] }, fameState, {
   BuildingStarNewPlay(player, { actRefId }) {
     const season = enter(player);
     if (!isShow(player, season)) refuse(ResultCode.stageDark);

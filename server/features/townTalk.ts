@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { pick } from '@/qj/util/chance';
 import { heardIn, post, postAs, recallNews, recallTalk, roomOf, say } from '../chat/channels';
 import type { World as City } from '../engine/World';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { characterOf, hesitation, isResident, residentsOf } from '../residents';
 import { isSilenced } from '../spokesman/punishments';
@@ -154,4 +154,4 @@ onPrank((doer, target) => {
   });
 });
 
-export const townTalk = feature({});
+export const townTalk = feature(FOR_ALL, {});

@@ -6,7 +6,7 @@ import { type Activity, activitiesOf, activityOf, isRunning, runningOf } from '.
 import { claim } from '../activities/rewards';
 import { keeps, seeProgress } from '../activities/state';
 import { takenIn } from '../activities/taken';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { shared } from '../records';
@@ -57,7 +57,7 @@ const fieldsFor = (player: Player, activity: Activity<TreasureRefs>) =>
     return { index: prize.refId, count: toItems([cell])[0]!.count! };
   });
 
-export const treasure = feature({
+export const treasure = feature(FOR_ALL, {
   TreasureInfo(player) {
     const activity = find(player);
     const { today } = seeProgress(player, activity);

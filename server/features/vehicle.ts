@@ -142,7 +142,7 @@ function remove(player: Player, uniqueId: number) {
   if (player.garage.shownId === uniqueId) player.garage.shownId = 0;
 }
 
-export const vehicle = feature(state, {
+export const vehicle = feature({ fnId: eOpenRefId.vehicle, looks: ['VehicleInfoList'] }, state, {
   VehicleInfoList: player => ({
     vehicleInfo: Object.keys(player.vehicles).map(id => describe(player, Number(id))),
     shownId: player.garage.shownId,

@@ -59,7 +59,7 @@ function pieceOf(player: Player, id: number) {
   return player.gear[id] ?? refuse(ResultCode.gearGone);
 }
 
-export const vehicleEquipment = feature(state, {
+export const vehicleEquipment = feature({ fnId: eOpenRefId.EquipPlayer, looks: ['VehicleEquipmentList'] }, state, {
   VehicleEquipmentList: player => ({
     vehicleEquipments: Object.keys(player.gear).map(id => describe(player, Number(id))),
   }),

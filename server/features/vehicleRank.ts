@@ -2,7 +2,7 @@ import { net } from '@gen/net';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
 import { remembered } from '../engine/Remembered';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
@@ -25,7 +25,7 @@ export const vehiclePower = remembered((player: Player) => scoresOf(player).redu
 
 onRank(net.CmdRankType.vehicleScore, vehiclePower);
 
-export const vehicleRank = feature({
+export const vehicleRank = feature(FOR_ALL, {
   RankVehicleInfo(player, { playerId }) {
     const owner = player.world.players.get(playerId) ?? refuse(ResultCode.badRequest);
     return { vehicleInfo: scoresOf(owner) };

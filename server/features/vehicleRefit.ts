@@ -1,4 +1,4 @@
-import { type eAttributeType, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { type eAttributeType, eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { ATTRS, nextLine, PARTS, turningOf } from '@/game/view/vehicle/vehicleRules';
 import {
   CAREFUL,
@@ -15,7 +15,7 @@ import {
   topRefinement,
 } from '@/game/view/vehicle/workshopRules';
 import { draw } from '@/qj/util/chance';
-import { feature } from '../feature';
+import { type Door, feature } from '../feature';
 import { ResultCode, refuse } from '../refuse';
 import { describe, vehicleOf } from './vehicle';
 
@@ -25,8 +25,10 @@ const { EPIGRAPH, RefitItem } = eCURRENCY_INITIAL_TYPE;
 const luck = () => 0.1 + 0.9 * Math.random() ** 2;
 const between = (from: number, to: number) => from + Math.floor(Math.random() * (to - from + 1));
 
+const door: Door = { fnId: eOpenRefId.vehicle, looks: [], others: { VehicleEngrave: eOpenRefId.vehicleEpigraph } };
+
 /** What is done to a vehicle besides raising it. */
-export const vehicleRefit = feature({
+export const vehicleRefit = feature(door, {
   VehicleTurning(player, { uniqueId, partRefId, order }) {
     const vehicle = vehicleOf(player, uniqueId);
     if (!PARTS.includes(partRefId) || (order && order !== CAREFUL)) refuse(ResultCode.badRequest);

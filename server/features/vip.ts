@@ -1,7 +1,7 @@
 import type { VipModuleChallengeCountRef } from '@gen/refs';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
@@ -50,7 +50,7 @@ export const refillAttempts = (player: Player, itemRefId: number) => refill(play
 /** When the next one comes back; 0 while all are there. */
 export const nextAttemptOf = (player: Player, itemRefId: number) => refillAttempts(player, itemRefId).nextRestoreTime;
 
-export const vip = feature(state, {
+export const vip = feature(FOR_ALL, state, {
   VipModuleChallengeCountList: player => ({ countInfos: rowsOf(player).map(row => refill(player, row)) }),
 
   VipBuyModuleChallengeCount(player, { itemRefId, count }) {

@@ -18,7 +18,7 @@ declare module '../Player' {
 
 const isFree = (level: number) => isFreePackage(VipLevelRefMgr.it.getVipLevelRefById(level)!.price);
 
-export const vipPackages = feature(state, {
+export const vipPackages = feature({ fnId: eOpenRefId.VipChargeGift, looks: ['VipInfo'] }, state, {
   VipInfo: player => ({
     vipFreeGiftRewards: player.vipPackages.filter(isFree),
     vipGiftRewards: player.vipPackages.filter(level => !isFree(level)),

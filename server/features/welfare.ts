@@ -1,8 +1,9 @@
+import { eOpenRefId } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { WeekendRewardRefMgr } from '@/data/ref/WelfareRefs';
 import { isWeekendDay, WELFARE_TOPIC, weekendOf } from '@/game/view/welfare/calendarRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { isSubscribed } from './platform';
@@ -27,7 +28,7 @@ function takenOf({ weekend, now }: Player) {
 const isWeekend = (now: number) =>
   WeekendRewardRefMgr.it.getRefs().some(({ sort }) => isWeekendDay(sort, TimerUtils.getNowTimeWeek(now)));
 
-export const welfare = feature(state, {
+export const welfare = feature({ ...FOR_ALL, others: { WeekendRewardTake: eOpenRefId.weekendReward } }, state, {
   WeekendRewardInfo: player => ({ sorts: isWeekend(player.now) ? takenOf(player).sorts : [] }),
 
   WeekendRewardTake(player, { sort }) {

@@ -2,7 +2,7 @@ import { eOpenRefId, WishType } from '@/data/constants';
 import type { Pool } from '@/game/view/draw/drawRules';
 import { isMale, wishPool } from '@/game/view/wishtree/wishRules';
 import { onLottery } from '../draw/news';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -33,7 +33,7 @@ onLottery(player => [wishPool(WishType.DIAMAND, isMale(player))]);
 
 const treeOf = (refId: number) => trees.get(refId) ?? refuse(ResultCode.badRequest);
 
-export const wishTree = feature({
+export const wishTree = feature(FOR_ALL, {
   WishTreeInfo: (player, { refId }) => ({ refId, freeTime: freeTimeOf(player, treeOf(refId).pool(player).key) }),
 
   WishTree(player, { refId, costType }) {

@@ -3,7 +3,7 @@ import type { ShareTaskRef } from '@gen/refs';
 import { eShareTask, ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
 import { INVITEES_AT_MOST } from '@/game/view/wxShare/shareRules';
 import { ofToday } from '../days';
-import { feature } from '../feature';
+import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
@@ -48,7 +48,7 @@ function infoOf(player: Player) {
   return { invitees, tasks: tasksOf(player) };
 }
 
-export const wxShare = feature(state, {
+export const wxShare = feature(FOR_ALL, state, {
   ShareInfo: infoOf,
 
   ShareDone(player) {

@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import { eOpenRefId } from '@/data/constants';
 import { ZeroBuyRefMgr } from '@/data/ref/ZeroBuyRefMgr';
 import { dueDays, isReturnDue } from '@/game/view/zeroBuy/zeroBuyRules';
 import { feature } from '../feature';
@@ -17,7 +18,7 @@ declare module '../Player' {
 const giftOf = (refId: number) => ZeroBuyRefMgr.it.getZeroBuyRefById(refId) ?? refuse(ResultCode.badRequest);
 const boughtOf = ({ zeroBuys }: Player, refId: number) => zeroBuys[refId] ?? refuse(ResultCode.notCollected);
 
-export const zeroBuy = feature(state, {
+export const zeroBuy = feature({ fnId: eOpenRefId.zeroBuy, looks: ['ZeroBuyInfo'] }, state, {
   ZeroBuyInfo: ({ zeroBuys }) => ({ info: Object.values(zeroBuys) }),
 
   ZeroBuy(player, { refId }) {

@@ -1,4 +1,4 @@
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { ZodiacPointRefMgr } from '@/data/ref/ZodiacRefMgr';
 import { canBeLit, levelOf, starCost, TOP_STAR, zodiacAttrs } from '@/game/view/zodiac/zodiacRules';
@@ -18,7 +18,7 @@ declare module '../Player' {
 
 onTeamAttrs(Language.kk12, player => zodiacAttrs(player.zodiacStars));
 
-export const zodiac = feature(state, {
+export const zodiac = feature({ fnId: eOpenRefId.Zodiac, looks: ['ZodiacInfo'] }, state, {
   ZodiacInfo: ({ zodiacStars }) => ({
     list: Object.entries(zodiacStars).map(([refId, stars]) => ({
       refId: Number(refId),
