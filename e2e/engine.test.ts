@@ -48,6 +48,18 @@ test('what is written in a field arrives, and the field follows the scale of the
   expect(await inPage(`workbench.shown.children.find(node => 'prompt' in node).text`)).toBe('林小满');
 });
 
+test('a field that goes while somebody writes takes its keyboard along, and changes nothing', async () => {
+  await inPage(`workbench.open('widgets')`);
+  await inPage(`(() => {
+    const field = workbench.shown.children.find(node => 'prompt' in node);
+    field.onChange = () => { throw new Error('late'); };
+    field.focus();
+  })()`);
+  await page.locator('#stage input').pressSequentially('林');
+  await inPage(`workbench.open('widgets')`);
+  expect(await page.locator('#stage input').count()).toBe(0);
+});
+
 test('screens that were opened and closed leave no textures behind', async () => {
   const textures = () =>
     inPage<number>('Object.values(Stage.it.renderer.texture._managedTextures.items).filter(Boolean).length');

@@ -135,7 +135,8 @@ export class TextInput extends Image {
   }
 
   override destroy() {
-    this.blur();
     super.destroy();
+    // Nobody is left who would take what was written.
+    this.blur();
   }
 }

@@ -11,6 +11,7 @@ export class CountDownItem extends Label {
   /** The time takes the place of "{0}" in the text. */
   setData(end: number, pattern = '{0}', done?: () => void) {
     Object.assign(this, { end, pattern, done });
+    this.timer.clear(this.finish);
     this.timer.loop(1000, this.draw);
     this.draw();
   }
@@ -24,6 +25,9 @@ export class CountDownItem extends Label {
     this.text = StringUtil.format(this.pattern, this.write(left));
     if (left > 0) return;
     this.timer.clear(this.draw);
-    this.done?.();
+    // Whoever sets a time that is over has more to do first, and may end with it.
+    this.timer.once(0, this.finish);
   };
+
+  private readonly finish = () => this.done?.();
 }

@@ -1,0 +1,13 @@
+import { expect, test, vi } from 'vitest';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { CountDownItem } from './CountDownItem';
+
+test('a time that is over when it is set ends after what set it, unless another one was set', async () => {
+  const [early, done] = [vi.fn(), vi.fn()];
+  const time = new CountDownItem();
+  time.setData(TimerUtils.serverTime - 1, '{0}', early);
+  time.setData(TimerUtils.serverTime, '{0}', done);
+  expect(done).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(early).not.toHaveBeenCalled();
+});
