@@ -9,7 +9,7 @@ import { buildSamples, sampled, visitSamples } from './lib/samples.ts';
  * `npm run shots talent item/reward` writes pictures of one feature and of one sample to `shots/`, without names of all,
  * and tells what is cut, overlaps or lies outside the stage.
  */
-const ASPECTS = { phone: [750, 1334], wide: [1000, 1334], tall: [750, 1750] } as const;
+const ASPECTS = { phone: [750, 1625], wide: [1000, 1334], tall: [750, 1750] } as const;
 /** What tall phones keep of the screen for the camera and for a bar of their own. */
 const BARS = { top: 113, bottom: 65 };
 const OUT = 'shots';

@@ -10,7 +10,7 @@ function view(name: string) {
 }
 
 /** A strip at the horizon. */
-const STRIP = [25, 390, 700, 190] as const;
+const STRIP = [-100, 300, 950, 258] as const;
 
 export const pictures = () =>
   table('GlobalTalentCityRef').flatMap(({ refId, picture }) => [

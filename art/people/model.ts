@@ -79,7 +79,7 @@ function modelLayers(pen: Pen, look: Look): Layers {
 
 /** Parts of the canvas that show a person to the waist, and a head. */
 const portraitBox = ({ sex }: Look): Box => [-170, BODIES[sex].head.y - 182, 340, 440];
-export const headBox = ({ sex }: Look): Box => [-122, BODIES[sex].head.y - 132, 244, 244];
+export const headBox = ({ sex }: Look): Box => [-142, BODIES[sex].head.y - 168, 284, 284];
 
 const GLINT = 'M0,-11Q1.5,-1.5 11,0Q1.5,1.5 0,11Q-1.5,1.5 -11,0Q-1.5,-1.5 0,-11Z';
 

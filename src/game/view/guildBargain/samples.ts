@@ -8,6 +8,7 @@ async function join(gm: Gm) {
   await gm('level', 20);
   await gm('item', 100002, 900);
   if (!GuildProxy.re.guildInfoData) await GuildProxy.re.sendGuildApplyReqMsg();
+  await GuildProxy.re.sendGuildInfoReqMsg();
 }
 
 export const samples: Samples = {

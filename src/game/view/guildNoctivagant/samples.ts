@@ -13,6 +13,7 @@ export const samples: Samples = {
     await gm('level', 20);
     await gm('item', SUIT, 1);
     if (!GuildProxy.re.guildInfoData) await GuildProxy.re.sendGuildApplyReqMsg();
+    await GuildProxy.re.sendGuildInfoReqMsg();
     return ViewMgr.it.push(GuildNoctivagantMainView);
   },
   async night(gm) {

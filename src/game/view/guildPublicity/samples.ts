@@ -9,6 +9,7 @@ export const samples: Samples = {
   async alone(gm) {
     await gm('level', 30);
     if (!GuildProxy.re.guildInfoData) await GuildProxy.re.sendGuildApplyReqMsg();
+    await GuildProxy.re.sendGuildInfoReqMsg();
     return ViewMgr.it.push(GuildPublicityMain);
   },
   /** With whoever of the members has time. */

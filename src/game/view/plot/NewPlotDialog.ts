@@ -24,7 +24,7 @@ const THING_MS = 300;
 /** Where a thing lies, and how much higher than the answers it is held while they wait. */
 const THING = { y: -110, above: 80 };
 /** How far the answers keep off the words below them, and off the player's own head. */
-const ANSWERS = { bottom: 346, aboveHead: 370 };
+const ANSWERS = { bottom: 284, aboveHead: 370 };
 /** Pictures that must be there before the first line; the others come while it is read. */
 const FIRST_LINES = 2;
 /** Scenes of the mainline are chapter x 100 + number. */

@@ -20,9 +20,9 @@ export class PublicityCrowd extends Box {
     this.figure.scale.set(FIGURE);
     this.figure.position.set(
       (this.width - DressModel.WIDTH * FIGURE) / 2,
-      this.height * 0.66 - DressModel.FEET * FIGURE,
+      this.height * 0.42 - DressModel.FEET * FIGURE,
     );
-    this.figure.zIndex = this.height * 0.66;
+    this.figure.zIndex = this.height * 0.42;
     this.sortableChildren = true;
     this.figure.wear(look);
   }
