@@ -90,7 +90,7 @@ test.each<[string, () => ReturnType<typeof hold>]>([
     await SdkLoginHelper.loginWith('first', 'secret-1');
     const { isReached, goOn } = begin();
     GameMgr.it.play(() => {});
-    await vi.waitUntil(isReached);
+    await vi.waitFor(() => expect(isReached()).toBe(true));
     await GameMgr.it.toLogin();
     await SdkLoginHelper.loginWith('second', 'secret-1');
     await GameMgr.it.play(stage => stage === late && goOn());
