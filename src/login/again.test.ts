@@ -47,7 +47,10 @@ beforeAll(async () => {
     SdkPlatform.instance.logout();
   }
 });
-afterAll(() => ViewMgr.it.popAll());
+afterAll(async () => {
+  await GameMgr.it.toLogin();
+  ViewMgr.it.popAll();
+});
 
 /** A slow line: the first answer comes when it is told to. */
 function hold<Owner extends object>(owner: Owner, name: keyof Owner & string) {
