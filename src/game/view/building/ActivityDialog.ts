@@ -71,7 +71,6 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
       BeMgr.it.bindView('ItemInfoDialog', BeTransVO.create(target));
       return UIHelper.showItemGetWay(new ItemVO(MARKETING_POINT, CELEBRATION_COST), ActivityDialog.NAME);
     }
-    this.onBtnClose();
     BeMgr.it.bindCode(target, CmdCode.StartActivity);
     const items: ItemVO[] = [];
     let best = 0;
@@ -82,5 +81,7 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     }
     const { name } = MarketingActivityOrderRefMgr.it.getAllRefs().find(({ refId }) => refId === best)!;
     ViewMgr.it.push(CelebrationView, [times > 1 ? `${times}场，最好的${name}` : name, items]);
+    // Until now it kept away what waits for the player to be at home, such as a new level.
+    this.onBtnClose();
   }
 }

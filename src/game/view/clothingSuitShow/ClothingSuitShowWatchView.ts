@@ -16,6 +16,10 @@ import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 import { LIKES_A_DAY, LIKES_AT_MOST, likeMinutes } from './suitShowRules';
 import { visitNext } from './visit';
 
+/** The button that likes a show leads on afterwards. */
+const BESIDE_NEXT = { x: 258, width: 468, label: '点赞' };
+const ON = { x: 24, width: 702, label: '下一场', skin: 'btn-blue' };
+
 const nameOf = (identityRefId: number) => PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityRefId)!.name;
 
 interface Args {
@@ -50,7 +54,7 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
     ui.btnFriend.visible = !this.getArgs().isFriend;
     ui.btnFriend.onClick(() => this.befriend());
     ui.btnNext.onClick(event => visitNext(event));
-    ui.btnLike.onClick(event => this.like(event));
+    ui.btnLike.onClick(event => (this.show.liked ? visitNext(event) : this.like(event)));
   }
 
   private get show() {
@@ -60,10 +64,12 @@ export class ClothingSuitShowWatchView extends BaseMediator<ClothingSuitShowWatc
   override draw() {
     const { likeCount } = ClothingSuitShowProxy.re.getClothingSuitShowBO();
     const { liked, likes } = this.show;
-    const canLike = !liked && likes < LIKES_AT_MOST && likeCount < LIKES_A_DAY;
-    this.ui.btnLike.skin = canLike ? 'btn-yellow' : 'btn-grey';
-    this.ui.btnLike.label = liked ? '已点赞' : '点赞';
-    this.ui.lbLikes.text = StringUtil.format(Language.y12, likeCount, LIKES_A_DAY);
+    const { btnLike, btnNext, lbLikes } = this.ui;
+    const canLike = likes < LIKES_AT_MOST && likeCount < LIKES_A_DAY;
+    btnNext.visible = !liked;
+    Object.assign(btnLike, liked ? ON : BESIDE_NEXT);
+    if (!liked) btnLike.skin = canLike ? 'btn-yellow' : 'btn-grey';
+    lbLikes.text = StringUtil.format(Language.y12, likeCount, LIKES_A_DAY);
   }
 
   private async like({ target }: ClickEvent) {

@@ -3,7 +3,7 @@ import { GuildNameViewUI } from '@gen/ui/guildName/GuildNameViewUI';
 import { eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
-import { claimOrder } from '@/game/view/common/claims';
+import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
@@ -67,10 +67,13 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
     const { selectedIndex } = ui.tab;
     const isGathering = !selectedIndex;
     ui.lbHint.text = HINTS[selectedIndex]!;
-    ui.list.array = GuildNameProxy.re
+    const { re } = GuildNameProxy;
+    ui.list.array = re
       .getTasks()
       .filter(({ type }) => (type === GATHERING) === isGathering)
       .sort((a, b) => claimOrder(a.getStatus()) - claimOrder(b.getStatus()));
+    const ready = () => re.getTasks().filter(task => task.getStatus() === net.TaskState.Achieved && re.isWorthy(task));
+    drawClaimAll(ui.btnClaimAll, ready, task => re.sendDyGuildNameReward(task.getRef().refId), ui.list);
     this.drawPrefix();
   }
 

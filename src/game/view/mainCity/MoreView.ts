@@ -56,10 +56,8 @@ export class MoreView extends BaseMediator<MoreViewUI> {
 
   private lead(drawer: DrawerItem, entry: CityEntry) {
     drawer.fill(entry);
-    drawer.onClick(event => {
-      this.destroy();
-      entry.open(event);
-    });
+    // The cabinet stays open: whoever comes back looks into the next drawer.
+    drawer.onClick(event => entry.open(event));
   }
 
   /** The cabinet drops into its place, then its drawers come out one after the other. */

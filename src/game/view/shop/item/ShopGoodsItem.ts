@@ -1,10 +1,12 @@
+import { CmdCode } from '@gen/net';
 import { ShopGoodsItemUI } from '@gen/ui/shop/item/ShopGoodsItemUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { ClickEvent } from '@/qj/engine';
+import type { ClickEvent, UIComponent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -12,6 +14,7 @@ import { limitText } from '../limitText';
 import { ShopConfirmBuySingleView } from '../ShopConfirmBuySingleView';
 import type { ShopGoodsVO } from '../ShopGoodsVO';
 import { FULL_PRICE } from '../ShopItemPriceRefMgr';
+import { ShopProxy } from '../ShopProxy';
 
 /** Goods on the shelf, with their price and what is left of them. */
 export class ShopGoodsItem extends ShopGoodsItemUI {
@@ -35,7 +38,14 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
 
   private buy(goods: ShopGoodsVO, { target }: ClickEvent) {
     if (goods.isSoldOut) return UIHelper.showTips(Language.Lang.l11);
+    if (goods.isFree) return this.take(goods, target);
     BeMgr.it.bindView(ShopConfirmBuySingleView.NAME, BeTransVO.create(target));
     ViewMgr.it.push(ShopConfirmBuySingleView, [goods.state, goods.ref.shopId]);
+  }
+
+  /** A present needs no question. */
+  private async take({ ref }: ShopGoodsVO, target: UIComponent) {
+    BeMgr.it.bindCode(target, CmdCode.ShopPurchaseItem);
+    showReward((await ShopProxy.re.requestShopPurchaseItem(ref.shopId, ref.refId)).reward);
   }
 }
