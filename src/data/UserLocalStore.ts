@@ -12,6 +12,7 @@ export class UserLocalStore {
   static readonly Shop_Get_Info_Time = 'Shop_Get_Info_Time';
   static readonly Wish_Ani_Skip = 'Wish_Ani_Skip';
   static readonly Talent_Select_Tag = 'Talent_Select_Tag';
+  static readonly Talent_Level_Steps = 'Talent_Level_Steps';
   static readonly Mainline_Skip_Event_Show = 'Mainline_Skip_Event_Show';
   static readonly Login_Server_Id_List = 'Login_Server_Id_List';
   static readonly Check_Easy_Pass_Exchange = 'Check_Easy_Pass_Exchange';

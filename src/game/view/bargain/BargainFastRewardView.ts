@@ -9,7 +9,12 @@ const SLIDE_MS = 400;
 const PUSH_MS = 300;
 const GAP = 10;
 
-/** What sweeping has brought, run by run; the newest comes in at the top. */
+const sumOf = (runs: net.CmdBargainFastFinishReward[]) => ({
+  reward: runs.flatMap(({ reward }) => reward),
+  starReward: runs.flatMap(({ starReward }) => starReward),
+});
+
+/** What sweeping has brought, run by run, and in the end together; the newest comes in at the top. */
 export class BargainFastRewardView extends BaseMediator<
   BargainFastRewardViewUI,
   [reply: net.CmdBargainFastFinishRspMsg]
@@ -33,13 +38,15 @@ export class BargainFastRewardView extends BaseMediator<
   private readonly showNext = () => {
     const { panel } = this.ui;
     const { reward } = this.getArgs()[0];
-    const next = reward[this.rows.length];
+    const index = this.rows.length;
+    const next = reward[index] ?? (index > 1 && index === reward.length ? sumOf(reward) : undefined);
     if (!next) {
       panel.mouseEnabled = true;
       return;
     }
     const row = panel.addChild(new BargainRewardItem());
-    row.setData(next, this.rows.length + 1);
+    row.setData(next, index + 1);
+    if (index === reward.length) row.lbTitle.text = `${Language.p236}:`;
     this.rows.unshift(row);
     row.x = -row.width;
     Tween.to(row, { x: 0 }, SLIDE_MS, undefined, this.showNext);

@@ -56,6 +56,8 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
       if (!identity.text) power.y = identity.y;
     }
     this.enter();
+    // Whoever has seen enough goes on at once.
+    ui.onClick(this.goOn);
     ui.timer.once(LONGEST, this.goOn);
   }
 

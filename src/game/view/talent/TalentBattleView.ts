@@ -105,12 +105,22 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
     leadTo(ui.btnPet, eGetWayType.PetBag, id);
     UIHelper.bindClick(ui.btnOnBattle, event => this.switchBattle(event));
     UIHelper.bindClick(ui.btnLevelUp, event => this.levelUp(event));
+    const steps = UserLocalStore.get(UserLocalStore.Talent_Level_Steps);
+    ui.checkTen.selected = steps === '10' && OpenMgr.it.checkOpenId(eOpenRefId.talentTen);
+    ui.checkHundred.selected = steps === '100' && OpenMgr.it.checkOpenId(eOpenRefId.talentHundred);
     ui.checkTen.onChange = () => this.choose(ui.checkTen, ui.checkHundred, eOpenRefId.talentTen);
     ui.checkHundred.onChange = () => this.choose(ui.checkHundred, ui.checkTen, eOpenRefId.talentHundred);
     ui.imgBubble.scale.x = -1;
     ui.boxFigure.mouseEnabled = true;
     ui.boxFigure.onClick(() => this.speak());
     ui.boxFigure.touchHandler = { up: finger => this.swipe(finger) };
+    for (const [button, step] of [
+      [ui.btnLeft, -1],
+      [ui.btnRight, 1],
+    ] as const) {
+      button.visible = this.ids.length > 1;
+      UIHelper.bindClick(button, () => this.step(step));
+    }
     breathe(ui.imgTalent);
     this.show(this.talentRefId);
     this.select(Number(UserLocalStore.get(UserLocalStore.Talent_Select_Tag)) || LEVEL);
@@ -176,9 +186,12 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
 
   /** As far as the ticks say, and no further than he may go. */
   private get targetLevel() {
+    return Math.min(this.talent.level + this.steps, this.topLevel);
+  }
+
+  private get steps() {
     const { checkTen, checkHundred } = this.ui;
-    const steps = checkHundred.selected ? 100 : checkTen.selected ? 10 : 1;
-    return Math.min(this.talent.level + steps, this.topLevel);
+    return checkHundred.selected ? 100 : checkTen.selected ? 10 : 1;
   }
 
   private get cost() {
@@ -207,6 +220,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
   private choose(chosen: { selected: boolean }, other: { selected: boolean }, fnId: number) {
     if (chosen.selected && !OpenMgr.it.checkTipsOpen(fnId)) chosen.selected = false;
     if (chosen.selected) other.selected = false;
+    UserLocalStore.set(UserLocalStore.Talent_Level_Steps, this.steps);
     this.drawLevel();
   }
 
@@ -243,9 +257,16 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
 
   private swipe(finger: Finger) {
     const way = finger.x - finger.startX;
-    if (Math.abs(way) < SWIPE) return;
-    const ids = TalentProxy.re.talentInfoVOs.sort((a, b) => b.power - a.power).map(talent => talent.talentRefId);
-    const next = (ids.indexOf(this.talentRefId) + (way < 0 ? 1 : -1) + ids.length) % ids.length;
-    if (ids.length > 1) this.show(ids[next]!);
+    if (Math.abs(way) >= SWIPE) this.step(way < 0 ? 1 : -1);
+  }
+
+  /** All partners, the strongest first. */
+  private get ids() {
+    return TalentProxy.re.talentInfoVOs.sort((a, b) => b.power - a.power).map(talent => talent.talentRefId);
+  }
+
+  private step(way: 1 | -1) {
+    const { ids } = this;
+    if (ids.length > 1) this.show(ids.at((ids.indexOf(this.talentRefId) + way) % ids.length)!);
   }
 }
