@@ -201,6 +201,7 @@ export const RESULT_CODES = {
   petGrown: [8611, '请先重置灵宠'],
   petGroupShort: [8612, '未收集齐该组合下所有灵宠'],
   petUnknown: [8613, '未获得过该灵宠'],
+  petCapped: [8614, '已达到当前灵宠等级上限，提升玩家等级可提高上限'],
   vehicleGone: [8651, '未选择座驾'],
   vehicleFull: [8652, '座驾已满级'],
   vehicleCapped: [8653, '已达到当前座驾等级上限，提升玩家等级可提高上限'],

@@ -97,7 +97,7 @@ function* forItems(): Iterable<Offer> {
     yield { name: `made ${refId}`, price: worthOf(consumeGoods), reward: targetGoods };
   for (const { key, tables } of PLANS)
     for (const { table, refId, reward, cost } of rowsOf(tables))
-      if (reward?.startsWith(ITEM) && typeof cost === 'string' && cost && !key.startsWith('words'))
+      if (reward && typeof cost === 'string' && cost && !key.startsWith('words'))
         yield { name: `${key} ${table} ${refId}`, price: worthOf(cost), reward };
 }
 

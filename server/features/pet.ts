@@ -13,6 +13,7 @@ import {
   spentOn,
   stepOf,
   TOP_BREAK,
+  topLevelWith,
   wornAttrs,
 } from '@/game/view/pet/petRules';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
@@ -96,6 +97,7 @@ export const pet = feature({ fnId: eOpenRefId.pet, looks: ['PetList'] }, state, 
     const pet = petOf(player, uniqueId);
     if (targetLevel <= pet.level) refuse(ResultCode.badRequest);
     if (targetLevel > PetLevelRefMgr.it.getPetMaxLevel(pet.itemRefId)) refuse(ResultCode.petFull);
+    if (targetLevel > topLevelWith(player.level, pet.itemRefId)) refuse(ResultCode.petCapped);
     const food = PetLevelRefMgr.it.getCost(pet.level, targetLevel);
     player.pay(PetExp, food);
     pet.level = targetLevel;

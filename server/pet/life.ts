@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
+import { topLevelWith } from '@/game/view/pet/petRules';
 import { hasFunction } from '../features/funcOpen';
 import { followPets, petPower, powerOf } from '../features/pet';
 import { hatch } from '../features/petHatch';
@@ -18,7 +18,7 @@ onLife((player, draw, days) => {
   const partners = Object.entries(player.talents).flatMap(([id, { onBattle }]) => (onBattle ? Number(id) : []));
   for (const pet of Object.values(player.pets)) {
     const level = Math.floor((player.level * draw(20, 60)) / 100);
-    pet.level = Math.max(pet.level, Math.min(level, PetLevelRefMgr.it.getPetMaxLevel(pet.itemRefId)), 1);
+    pet.level = Math.max(pet.level, Math.min(level, topLevelWith(player.level, pet.itemRefId)), 1);
   }
   const best = Object.entries(player.pets).sort(([, a], [, b]) => powerOf(b) - powerOf(a));
   for (const [i, [id, pet]] of best.entries()) {

@@ -1534,6 +1534,7 @@ export const Language = {
     petIsEquipped: '请先卸下灵宠',
     petNotEnhanced: '该灵宠未被强化，无法重置',
     petIsMaxEnhancedLimit: '灵宠已满级',
+    petIsMaxIdentityLimit: '已达到当前灵宠等级上限，提升玩家等级可提高上限',
     petNoEnoughEnhanceMaterial: '升级材料不足',
     petUnSelectItem: '未选择灵宠',
     petInjectOne: '附灵1次',

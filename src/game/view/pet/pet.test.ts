@@ -63,7 +63,7 @@ test('100000 eggs hatch as the screen says', () => {
   }
 });
 
-test('one egg a day is free; diamonds make up for three tickets a day', async () => {
+test('one egg a day is free; diamonds make up for two tickets a day', async () => {
   const player = await keeper({ [Item.PET_TICKET]: 8, [Item.DIAMONDS]: 1000 });
   await expect.poll(() => re.hasPetFreeLottery()).toBe(true);
   expect((await re.requestPetLottery(FreeSummon)).reward[0]!.itemRefId).toBeGreaterThan(2400000);
@@ -75,9 +75,8 @@ test('one egg a day is free; diamonds make up for three tickets a day', async ()
   expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 240]);
   await player.gm('item', Item.PET_TICKET, 1);
   await re.requestPetLottery(OnceSummon);
-  await re.requestPetLottery(OnceSummon);
   await expect(re.requestPetLottery(OnceSummon)).rejects.toThrow();
-  expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([360, 0]);
+  expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([240, 0]);
   clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
   expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了，明天再来']);
@@ -110,7 +109,7 @@ test('a pet strengthens whoever wears it, and only him', async () => {
   await re.sendWear(cat.uniqueId, first);
   await re.sendWear(fox.uniqueId, first);
   expect([re.getPetInfoByTalentId(first)?.itemRefId, petOf(CAT).talentRefId]).toEqual([FOX, 0]);
-  await re.sendLevelUp(fox.uniqueId, 20);
+  await re.sendLevelUp(fox.uniqueId, 15);
   await re.sendBookOpen(FOX);
   const power = PetUtil.getPetPower(FOX, petOf(FOX));
   expect(FightUtil.getTalentPower(first)).toBeGreaterThanOrEqual(before + power);
@@ -140,6 +139,7 @@ test('stones fill a stage, which then goes on at the right level; a reset gives 
   await re.sendInject(id, 5);
   await re.sendBreak(id);
   expect([pet().injectionInfo.level, pet().breakLevel, re.all.length]).toEqual([2, 1, 2]);
+  await expect(re.sendLevelUp(id, 16)).rejects.toThrow();
   await expect(re.sendLevelUp(id, 91)).rejects.toThrow();
   await expect(re.sendSell([id])).rejects.toThrow();
   await re.sendReset(id);
@@ -149,6 +149,7 @@ test('stones fill a stage, which then goes on at the right level; a reset gives 
     '所有属性均附灵满时可进行进阶',
     '附灵属性已达上限',
     '强化等级未达10级',
+    '已达到当前灵宠等级上限，提升玩家等级可提高上限',
     '灵宠已满级',
     '请先重置灵宠',
     '该灵宠未被强化，无法重置',

@@ -2,6 +2,7 @@ import { eAttributeType } from '@/data/constants';
 import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
 import { PetGroupRefMgr, PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
 import { PetSoulRefMgr } from '@/data/ref/PetSoulRefMgr';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 
 // What pets are worth, and what they need to grow: for the server and the screens.
@@ -28,6 +29,13 @@ const ATTRS: Readonly<Record<number, { worth: number; ends: eAttributeType[] }>>
   [minAtk]: { worth: 10, ends: [minAtk, maxAtk] },
   [minHp]: { worth: 1, ends: [minHp, maxHp] },
 };
+
+/** How far a pet can grow with a player of this level: food is for sale, strength isn't. */
+export const topLevelWith = (playerLevel: number, itemRefId: number) =>
+  Math.min(
+    PetLevelRefMgr.it.getPetMaxLevel(itemRefId),
+    PlayerLevelRefMgr.it.getPlayerLevelRefById(playerLevel)!.maxPetLevel,
+  );
 
 const orderOf = (itemRefId: number) => PetRefMgr.it.getPetRefById(itemRefId)!.order;
 

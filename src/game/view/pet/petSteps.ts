@@ -1,4 +1,5 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
@@ -11,7 +12,7 @@ import type { AttrGain } from './item/PetUpgradeAttrItem';
 import type { PetInfoVO } from './PetInfoVO';
 import { PetProxy } from './PetProxy';
 import { PetUtil } from './PetUtil';
-import { attrIdsOf, capOf, type GrownPet, injectedOf, openAttrs, soulOf, TOP_BREAK } from './petRules';
+import { attrIdsOf, capOf, type GrownPet, injectedOf, openAttrs, soulOf, TOP_BREAK, topLevelWith } from './petRules';
 
 const { PetExp, PetInjectCost } = eCURRENCY_INITIAL_TYPE;
 const { languagePet: texts } = Language;
@@ -57,25 +58,27 @@ function priceOf(itemRefId: number, count: number) {
 export function levelStep(pet: PetInfoVO): Step {
   const { level, uniqueId, itemRefId } = pet;
   const top = PetLevelRefMgr.it.getPetMaxLevel(itemRefId);
-  const isFull = level >= top;
+  const reach = topLevelWith(GlobalData.player.level, itemRefId);
+  const isFull = level >= reach;
+  const isWaiting = isFull && level < top;
   const { item, cost } = priceOf(PetExp, PetLevelRefMgr.it.getCost(level, level + 1));
   /** As many of them as there is food for. */
   const target = (times: number) => {
     let next = level + 1;
     const held = item.getBagCount();
-    while (next < Math.min(level + times, top) && PetLevelRefMgr.it.getCost(level, next + 1) <= held) next++;
+    while (next < Math.min(level + times, reach) && PetLevelRefMgr.it.getCost(level, next + 1) <= held) next++;
     return next;
   };
   return {
     gains: gains(pet, isFull ? undefined : { level: level + 1 }),
-    label: isFull ? '已满级' : '强化',
+    label: isFull && !isWaiting ? '已满级' : '强化',
     cost: isFull ? undefined : cost,
-    hint: StringUtil.format(Language.Lang.lb33, level, top),
+    hint: StringUtil.format(Language.Lang.lb33, level, Math.max(level, reach)),
     isFull,
     hasMany: !isFull,
     isPayable: !isFull && item.isEnough,
     take(times) {
-      if (isFull) return tell(texts.petIsMaxEnhancedLimit);
+      if (isFull) return tell(isWaiting ? texts.petIsMaxIdentityLimit : texts.petIsMaxEnhancedLimit);
       if (!ItemUtils.checkAndShowConsumeEnough([item], '', texts.petNoEnoughEnhanceMaterial)) return false;
       return PetProxy.re.sendLevelUp(uniqueId, target(times));
     },
