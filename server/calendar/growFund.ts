@@ -78,7 +78,7 @@ const FUNDS: Fund[] = [
     '多摆一双筷子',
     '来一位，添一双。筷子筒先满了。',
     goals(8, 2, 10),
-    [tickets(1), diamonds(520)],
+    [gold(300), diamonds(520)],
     417,
   ],
   [
@@ -87,7 +87,7 @@ const FUNDS: Fund[] = [
     '拼桌费',
     '桌子不够，拼。拼到第四张，猫坐了主位。',
     goals(28, 2, 12),
-    [tickets(2), diamonds(1000)],
+    [gold(600), diamonds(1000)],
     418,
   ],
   [

@@ -3,7 +3,7 @@ import { eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
-import { diamonds, gold, hours, stardust, tickets } from '../activities/rewardCells';
+import { diamonds, gold, hours, wishes } from '../activities/rewardCells';
 import { every, missing, takeTurns } from '../activities/turns';
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
@@ -29,8 +29,8 @@ const oneYuanBuyRef: OfferRefs['oneYuanBuyRef'] = [...ONE_YUAN, ALL_OF_THEM].map
 
 const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number, productId?: number][] = [
   ['尝一口', `${diamonds(30)},1_200011_2`, '', A_DAY, 1],
-  ['早市头一筐', `${tickets(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
-  ['灶台边的罐子', `${stardust(10)},1_200071_2`, diamonds(100), A_DAY, 2],
+  ['早市头一筐', `${wishes(1)},${hours(1)}`, diamonds(80), A_DAY, 2],
+  ['灶台边的罐子', `${gold(300)},1_200068_20`, diamonds(100), A_DAY, 2],
   ['随手一提', diamonds(760), '', IN_ALL, 2, 221],
   ['两手都满', `${diamonds(3500)}`, '', IN_ALL, 2, 222],
   ['雇车来拉', `${diamonds(8000)}`, '', IN_ALL, 1, 223],
