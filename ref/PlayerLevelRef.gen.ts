@@ -6,7 +6,15 @@ const PET_LEVELS = 0.45;
 
 /** Renown is never spent: `targetRenown` counts from the first day. */
 export default {
-  columns: ['level', 'targetRenown', 'maxWorkerNum', 'maxTalentNum', 'maxTalentLevel', 'maxVehicleLevel', 'maxPetLevel'],
+  columns: [
+    'level',
+    'targetRenown',
+    'maxWorkerNum',
+    'maxTalentNum',
+    'maxTalentLevel',
+    'maxVehicleLevel',
+    'maxPetLevel',
+  ],
   rows: Array.from({ length: TOP_LEVEL }, (_, i) => {
     const level = i + 1;
     const workers = 25 + 5 * (i + Math.floor(i ** 2 / 900));
