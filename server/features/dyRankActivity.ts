@@ -11,7 +11,7 @@ import { hasFunction } from './funcOpen';
 
 const { rankActivity, kfRankActivity, kfGuildRankActivity, kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
-const listOf = ({ tables }: Plan<RaceRefs>) => CHALLENGE_RANK_TYPE[tables.rankActivityRef[0]!.type]!;
+const listOf = ({ tables }: Plan<RaceRefs>) => CHALLENGE_RANK_TYPE[tables.rankActivityRef[0]!.type];
 
 for (const list of new Set(plansOf(rankActivity).map(listOf))) {
   onRace(list, player => activitiesOf(player, rankActivity).find(one => listOf(one) === list));

@@ -1,5 +1,5 @@
 import { net } from '@gen/net';
-import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId, type RaceKind } from '@/data/constants';
 import { shareOf } from '@/game/view/dynamicActivity/activityRules';
 import type { Plan, Race } from '../activities';
 import type { RaceDays } from './turns';
@@ -8,9 +8,13 @@ export type Places = [rank1: number, rank2: number, reward: string][];
 type Stages = [targetValue: number, reward: string][];
 type Gifts = [name: string, reward: string, cost: string, limit: number][];
 
-interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'fnId'> {
-  /** The kind of race: see CHALLENGE_RANK_TYPE, and CmdKfRankType where towns compete. */
-  type: number;
+/** The ranking list of a race: by a row of CHALLENGE_RANK_TYPE in this city, else one of those that towns have together. */
+type Ranking =
+  | { among: 'city'; isLocal?: undefined; type: RaceKind }
+  | { among: 'guilds'; isLocal: true; type: RaceKind }
+  | { among: 'guilds' | 'towns'; isLocal?: undefined; type: net.CmdKfRankType };
+
+interface About extends Pick<Race, 'stat' | 'best'>, Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'fnId'> {
   title: string;
   /** Who wins, as a question. */
   contest: string;
@@ -21,6 +25,8 @@ interface Line extends Omit<Race, 'isShare'>, Pick<Plan, 'key' | 'name' | 'icon'
   isShare?: boolean;
   stages: Stages;
 }
+
+type Line = About & Ranking;
 
 const GIFTS: Gifts = [
   ['加油小礼包', '1_200127_8', '1_100002_60', 3],

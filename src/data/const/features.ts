@@ -134,7 +134,7 @@ export enum ERankActivityType {
 }
 
 /** The ranking list of each kind of race. */
-export const CHALLENGE_RANK_TYPE: Readonly<Record<number, net.CmdRankType>> = {
+export const CHALLENGE_RANK_TYPE = {
   1: net.CmdRankType.activityMakeMoney,
   2: net.CmdRankType.activityPower,
   3: net.CmdRankType.activityArena,
@@ -160,7 +160,8 @@ export const CHALLENGE_RANK_TYPE: Readonly<Record<number, net.CmdRankType>> = {
   23: net.CmdRankType.activitySoulmateRandomCount,
   24: net.CmdRankType.activityObservatory,
   25: net.CmdRankType.activityCharmRank,
-};
+} as const;
+export type RaceKind = keyof typeof CHALLENGE_RANK_TYPE;
 
 /** Kinds of RankRef rows; those of `None` carry badges in the rank list. */
 export enum eRankType {

@@ -1,4 +1,4 @@
-import { CHALLENGE_RANK_TYPE } from '@/data/constants';
+import { CHALLENGE_RANK_TYPE, type RaceKind } from '@/data/constants';
 import { type ActivityGoods, type GoalRef, type PlaceRef, rowOfPlace } from '@/game/view/dynamicActivity/activityRules';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 
@@ -6,7 +6,7 @@ const GUILD_RACES = [13, 14, 15];
 
 /** What a race is about. */
 export interface RankActivityRef {
-  /** The kind of race, see CHALLENGE_RANK_TYPE. */
+  /** By which ranking list it is run. */
   type: number;
   /** The name of the score. */
   title: string;
@@ -25,9 +25,11 @@ export interface RankGiftRef extends ActivityGoods {
   name: string;
 }
 
+type CityRaceRef = RankActivityRef & { type: RaceKind };
+
 /** The tables of a race. */
 export type RaceRefs = {
-  rankActivityRef: RankActivityRef[];
+  rankActivityRef: CityRaceRef[];
   rankActivityRewardRef: PlaceRef[];
   rankActivityGiftRef: RankGiftRef[];
 };
@@ -41,7 +43,7 @@ export class DyRankActivityNewVO {
   }
 
   get activityRef() {
-    return this.info.getRefs<RankActivityRef>('rankActivityRef')[0]!;
+    return this.info.getRefs<CityRaceRef>('rankActivityRef')[0]!;
   }
 
   get type() {
@@ -53,7 +55,7 @@ export class DyRankActivityNewVO {
   }
 
   get rankType() {
-    return CHALLENGE_RANK_TYPE[this.type]!;
+    return CHALLENGE_RANK_TYPE[this.type];
   }
 
   get rewards() {
