@@ -26,7 +26,8 @@ if (process.argv[1]?.endsWith('gen.ts')) {
   try {
     await generate(process.argv.includes('--no-pictures') ? STEPS : undefined);
   } catch (fault) {
-    console.error(fault instanceof Error ? fault.message : fault);
+    // What was found by checks names its place; any other fault has a stack.
+    console.error(fault instanceof Error && fault.name === 'Error' ? fault.message : fault);
     process.exit(1);
   }
 }

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:f
 import { join } from 'node:path';
 import { hashOf } from '../../art/lib/cache.ts';
 import { filesOf, writeWhole } from '../../art/lib/output.ts';
+import { readJson } from '../lib/sources.ts';
 import { Checks } from './layouts/checks';
 import { Compiler } from './layouts/compile';
 import { readScene, sceneNames } from './layouts/scenes';
@@ -12,8 +13,6 @@ const MANIFEST = 'gen/public/res/manifest.json';
 const STYLES = 'src/game/view/common/textStyles.json';
 const STAMP = `${OUT}/stamp`;
 
-const json = (file: string) => JSON.parse(readFileSync(file, 'utf8'));
-
 const filesBelow = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter(file => /\.(ts|scene)$/.test(file))
@@ -22,12 +21,12 @@ const filesBelow = (folder: string) =>
 
 /** Makes a typed class of every layout file. Faults in layouts stop the build. */
 export async function genLayouts() {
-  const { skins } = json(MANIFEST);
+  const { skins } = readJson(MANIFEST);
   const sources = [...filesBelow('ui'), ...filesBelow('tools/gen'), ...filesBelow('src')];
   const stamp = hashOf(readFileSync(STYLES), ...Object.keys(skins), ...sources.map(file => readFileSync(file)));
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
 
-  const checks = new Checks(skins, filesOf('art'), json(STYLES));
+  const checks = new Checks(skins, filesOf('art'), readJson(STYLES));
   const faults: string[] = [];
   const files = new Map<string, string>();
   for (const name of sceneNames()) {

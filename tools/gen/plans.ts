@@ -1,5 +1,4 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
 import type { Plan } from '../../server/activities/index.ts';
 import { GOOD_A_DAY } from '../../server/race/good.ts';
@@ -7,6 +6,7 @@ import { loadTablesFromDisk } from '../../src/data/ref/disk.ts';
 import { RefTableMgr } from '../../src/data/ref/RefTableMgr.ts';
 import { isPlace } from '../../src/game/view/dynamicActivity/activityRules.ts';
 import { importsOf } from '../lib/imports.ts';
+import { importData } from '../lib/sources.ts';
 import { keyFaults, rewardFaults } from './tables/checks.ts';
 import { NAMED_TABLES, nameFaults } from './tables/names.ts';
 import type { Cell, Source } from './tables/source.ts';
@@ -22,7 +22,7 @@ export async function checkPlans() {
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
 
   const plans = await Promise.all(
-    files.map(async (file): Promise<[string, Plan[]]> => [file, (await import(`${pathToFileURL(file)}`)).plans]),
+    files.map(async (file): Promise<[string, Plan[]]> => [file, (await importData(file)).plans]),
   );
   loadTablesFromDisk();
   const faults = planFaults(plans, NAMED_TABLES.map(idsOf), tablesRead());

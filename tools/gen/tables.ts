@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { pathToFileURL } from 'node:url';
 import { hashOf } from '../../art/lib/cache.ts';
 import { writeWhole } from '../../art/lib/output.ts';
+import { importData, readJson } from '../lib/sources.ts';
 import { faultsOf, rewardFaults } from './tables/checks.ts';
 import { nameFaults } from './tables/names.ts';
 import { namesOfFile, type Source } from './tables/source.ts';
@@ -31,9 +31,7 @@ async function readSources(): Promise<Source[]> {
   const sources: Source[] = await Promise.all(
     files.sort().map(async file => {
       const at = `ref/${file}`;
-      const table = file.endsWith('.json')
-        ? JSON.parse(readFileSync(at, 'utf8'))
-        : (await import(`${pathToFileURL(at)}`)).default;
+      const table = file.endsWith('.json') ? readJson(at) : (await importData(at)).default;
       return { at, name: file.split('.')[0]!, ...table };
     }),
   );

@@ -1,5 +1,6 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { readJson } from '../../lib/sources.ts';
 
 export type Props = Record<string, unknown>;
 
@@ -27,14 +28,7 @@ export function sceneNames() {
     .sort();
 }
 
-export const readScene = (name: string): SceneNode => {
-  const file = `${join(UI, name)}.scene`;
-  try {
-    return JSON.parse(readFileSync(file, 'utf8'));
-  } catch (fault) {
-    throw new Error(`${file}: ${(fault as Error).message}`);
-  }
-};
+export const readScene = (name: string): SceneNode => readJson(`${join(UI, name)}.scene`);
 
 const named = (node: SceneNode) => [node.props?.var, node.props?.name];
 
