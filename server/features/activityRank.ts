@@ -14,11 +14,14 @@ import { raise } from '../activities/state';
 import { onLottery } from '../draw/news';
 import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
 import { drawFrom } from './draw';
 
 const { activityRank: kind } = net.CmdEnumActivityType;
 
 const find = (player: Player, activityId: string) => runningOf(player, kind, activityId);
+
+const tableOf = (page: net.CmdActivityRankPage) => TABLES[page] ?? refuse(ResultCode.badRequest);
 
 const poolOf = ({ activityId, closeTime, tables }: Activity<ContestRefs>) =>
   turnPool(activityId, tables.activityRankDishRef, closeTime);
@@ -48,11 +51,11 @@ export const activityRank = feature(FOR_ALL, {
 
   ActivityRankTake: (player, { activityId, page, refId }) => ({
     activityId,
-    reward: claim(player, find(player, activityId), TABLES[page], refId),
+    reward: claim(player, find(player, activityId), tableOf(page), refId),
   }),
 
   ActivityRankBuy: (player, { activityId, page, refId, count }) => ({
     activityId,
-    reward: sell(player, find(player, activityId), TABLES[page], refId, count),
+    reward: sell(player, find(player, activityId), tableOf(page), refId, count),
   }),
 });

@@ -9,6 +9,7 @@ import { onDay } from '../days';
 import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
+import { ResultCode, refuse } from '../refuse';
 import { showRedPoint } from './redPoint';
 
 const { CyclicityActivity } = net.CmdEnumActivityType;
@@ -75,7 +76,7 @@ export const cyclicityActivity = feature(FOR_ALL, {
 
   CyclicityActivityTakeReward(player, { activityId, page, refId }) {
     const activity = find(player, activityId);
-    const reward = claimAll(player, activity, [TABLES[page]], refId);
+    const reward = claimAll(player, activity, [TABLES[page] ?? refuse(ResultCode.badRequest)], refId);
     mark(player, activity);
     return { activityId, reward };
   },

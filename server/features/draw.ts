@@ -8,7 +8,6 @@ import { timesCell } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 
-/** So many draws of each pool are remembered. */
 const HOUR = 3_600_000;
 
 const fresh = { freeTime: 0, misses: 0, count: 0, until: 0, drawn: [] as net.ICmdDrawn[] };

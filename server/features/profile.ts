@@ -23,7 +23,8 @@ export function renameMansion(player: Player, name: string) {
 /** The player's page: his words, his home. */
 export const profile = feature(FOR_ALL, state, {
   PlayerModifyDeclaration(player, { newDeclaration }) {
-    const text = newDeclaration.trim();
+    // It stands in one line wherever others see it.
+    const text = newDeclaration.trim().replace(/\s+/g, ' ');
     if (text.length > DECLARATION_LENGTH) refuse(ResultCode.chatLength, `${DECLARATION_LENGTH}`);
     checkText(text);
     player.declaration = text;

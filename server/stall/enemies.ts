@@ -3,19 +3,23 @@ import { KFStallRefMgr, StallAreaRefMgr, StallStreetRefMgr } from '@/data/ref/St
 import { KF_ARENA } from '@/game/view/stall/stallRules';
 import { membersOf, seeGuild } from '../guilds';
 import type { Player } from '../Player';
-import { describeKeeper, holdOf, pitchesOf } from './stands';
+import { describeKeeper, holdOf, peopleAt, pitchesOf } from './stands';
 
 /** Of each kind so many are named, the most eager first. */
 const NAMED = 20;
 
 /** Where people stand in the markets of the city, and in that of all towns. */
 function standing(player: Player) {
-  const streets = StallAreaRefMgr.it.getRefs().flatMap(({ refId }) => StallStreetRefMgr.it.getStreetsOfArea(refId));
-  const pitches = [
-    ...streets.flatMap(({ areaId, refId }) => pitchesOf(areaId, refId)),
-    ...KFStallRefMgr.it.getRefs().flatMap(({ refId }) => pitchesOf(KF_ARENA, refId)),
+  const areas = [
+    ...StallAreaRefMgr.it.getRefs().map(({ refId }) => [refId, StallStreetRefMgr.it.getStreetsOfArea(refId)] as const),
+    [KF_ARENA, KFStallRefMgr.it.getRefs()] as const,
   ];
-  return new Map(pitches.map(pitch => [holdOf(player, pitch).holderId, pitch.id]));
+  const held = areas.flatMap(([areaId, streets]) => {
+    const people = peopleAt(player, areaId);
+    const pitches = streets.flatMap(({ refId }) => pitchesOf(areaId, refId));
+    return pitches.map(pitch => [holdOf(player, pitch, people).holderId, pitch.id] as const);
+  });
+  return new Map(held);
 }
 
 /** Who came for the stalls of these people, as their reports tell it. */

@@ -40,11 +40,16 @@ const stalls = shared('stalls', {
 
 type Hold = Omit<ReturnType<typeof stalls.of>, 'id'>;
 
+/** Who comes to a market: the neighbours, or people of all towns, of whom the stronger has the better place. */
+export const peopleAt = (player: Player, areaId: number): readonly { playerId: number }[] =>
+  areaId === KF_ARENA ? neighboursOf(player).sort((a, b) => b.power - a.power) : residentsOf(player);
+
 /**
  * Who stands there when nobody has interfered. People take turns at each stall, and nobody keeps a list of it: it follows
  * from the clock.
  */
-function visitorAt(player: Player, { id, areaId, streetId, level, place }: Pitch): Hold {
+function visitorAt(player: Player, pitch: Pitch, people: ReturnType<typeof peopleAt>): Hold {
+  const { id, areaId, streetId, level, place } = pitch;
   const { now } = player;
   const shift = (id * 2_220_000) % STALL_TIME;
   const startTime = Math.floor((now - shift) / STALL_TIME) * STALL_TIME + shift;
@@ -52,12 +57,7 @@ function visitorAt(player: Player, { id, areaId, streetId, level, place }: Pitch
   const hold = { holderId: 0, startTime, endTime: startTime + STALL_TIME, looted: 0, life: unhurt(), safeUntil: 0 };
   if (draw() * 100 < EMPTY[level - 1]!) return hold;
   const turn = Math.floor(startTime / STALL_TIME);
-  if (areaId !== KF_ARENA) {
-    const people = residentsOf(player);
-    return { ...hold, holderId: people[(id * 7 + turn * 31) % people.length]?.playerId ?? 0 };
-  }
-  // The better the place, the stronger who stands there.
-  const people = neighboursOf(player).sort((a, b) => b.power - a.power);
+  if (areaId !== KF_ARENA) return { ...hold, holderId: people[(id * 7 + turn * 31) % people.length]?.playerId ?? 0 };
   const share = people.length / PLACES;
   const { start, end } = weekOf(now);
   return {
@@ -71,9 +71,9 @@ function visitorAt(player: Player, { id, areaId, streetId, level, place }: Pitch
 /** As it was when something last happened to it. */
 export const keptHold = (player: Player, { id }: Pitch): Hold | undefined => stalls.see(player, id);
 
-export function holdOf(player: Player, pitch: Pitch): Hold {
+export function holdOf(player: Player, pitch: Pitch, people = peopleAt(player, pitch.areaId)): Hold {
   const saved = keptHold(player, pitch);
-  return saved && saved.endTime > player.now ? saved : visitorAt(player, pitch);
+  return saved && saved.endTime > player.now ? saved : visitorAt(player, pitch, people);
 }
 
 /** Notes what has happened to a stall. */

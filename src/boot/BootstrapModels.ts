@@ -18,6 +18,8 @@ export class BootstrapModels extends BaseBootstrapModels {
 function classOf(path: string, exports: Record<string, ProxyClass>): [string, ProxyClass] {
   const name = path.slice(path.lastIndexOf('/') + 1, -'.ts'.length);
   if (!MODEL_ORDER.includes(name) || exports[name]?.NAME !== name)
-    throw new Error(`${path} is no model, see modelOrder`);
+    throw new Error(
+      `${path} has to export a class whose NAME is ${name}, and ${name} a place in src/boot/modelOrder.ts`,
+    );
   return [name, exports[name]];
 }

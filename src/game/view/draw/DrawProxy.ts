@@ -6,8 +6,6 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { drawsToSure, LOGGED, type Pool } from './drawRules';
 
-/** As many draws of a pool as the server remembers. */
-
 /**
  * What the player has drawn, from each pool of the game. `DrawBc` tells of a draw, once the player has seen its moment,
  * and of a free one that is due.

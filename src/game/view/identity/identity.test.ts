@@ -147,8 +147,8 @@ test('a promotion wants all its tasks done and their rewards taken', async () =>
 test('the line on the card is trimmed, short, and clean', async () => {
   await newPlayer();
   const { re } = IdentityProxy;
-  await re.sendModifyDeclaration('  汤要趁热 <b>');
-  expect(GlobalData.player.declaration).toBe('汤要趁热 <b>');
+  await re.sendModifyDeclaration('  汤要\n趁热 <b>');
+  expect(GlobalData.player.declaration).toBe('汤要 趁热 <b>');
   re.sendModifyDeclaration('长'.repeat(31));
   await listen();
   expect(tips).toEqual(['最长不能超出30个字符']);
