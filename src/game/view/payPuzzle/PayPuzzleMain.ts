@@ -87,7 +87,7 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     if (prize?.state === Finished) return Language.p201;
     if (waiting) return '拼上这块';
     if (!isGoing) return Language.p181;
-    return this.goesOnTomorrow ? '明天再来' : '今晚收桌子';
+    return this.goesOnTomorrow ? '明天再来' : '今天拼完了';
   }
 
   private get note() {

@@ -9,7 +9,7 @@ const { Achieved, Finished } = net.TaskState;
 /** One of the seven days. */
 export class CyclicityLoginItem extends CyclicityLoginItemUI {
   setData({ activityId, ref, state }: Goal) {
-    const toCome = DynamicActivityProxy.re.activityIsOpenAndGoing(activityId) ? '待登录' : '没来';
+    const toCome = DynamicActivityProxy.re.goesOnTomorrow(activityId) ? '待登录' : '没来';
     const isTaken = state === Finished;
     const isReady = state === Achieved;
     this.lbDay.text = `第${ref.targetValue}天`;
