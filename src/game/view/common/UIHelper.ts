@@ -1,14 +1,10 @@
 import { eGetWayType } from '@/data/const/getWays';
 import type { eSystemType } from '@/data/const/helpTexts';
-import { NotifyName } from '@/data/NotifyName';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
-import type { ItemProxy } from '@/game/view/item/ItemProxy';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
-import { AppFacade } from '@/qj/facade/AppFacade';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import type { ArgsOf } from '@/qj/window/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import type { CommonHelpDialog } from './CommonHelpDialog';
@@ -108,9 +104,7 @@ export class UIHelper {
   /** Adds attempts: by a ticket, by a purchase, in mini-games also by an ad. */
   static commonBuySelectAdDialog(countItemId: number, ticketItemId: number, event?: ClickEvent) {
     if (event) BeMgr.it.bindView('CommonBuySelectAdDialog', BeTransVO.create(event.target));
-    // The login screen has no use for the model itself.
-    const items = AppFacade.it.retrieveProxy<ItemProxy>('ItemProxy')!;
-    if (!items.hasItem(countItemId)) EventCenter.eventAll(NotifyName.ITEM_NOT_ENOUGH, countItemId);
+    import('@/game/view/item/tellIfOut').then(({ tellIfOut }) => tellIfOut(countItemId));
     const load = async () => (await import('./CommonBuySelectAdDialog')).CommonBuySelectAdDialog;
     return openView(load, [ticketItemId, countItemId]);
   }

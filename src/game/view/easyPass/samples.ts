@@ -1,4 +1,5 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
 import { EasyPassBuyDialog } from './EasyPassBuyDialog';
@@ -20,7 +21,11 @@ export const samples: Samples = {
     await page(0);
   },
   tasks: () => page(1),
-  exchange: () => page(2),
+  async exchange(gm) {
+    const [refId] = EasyPassProxy.re.config.suitIds;
+    for (const piece of ClothingSuitRefMgr.it.getPieces({ refId: refId! })) await gm('item', piece, 1);
+    await page(2);
+  },
   level: () => ViewMgr.it.push(EasyPassLevelDialog, EasyPassProxy.re.stops[9]!),
   buyLevel: () => ViewMgr.it.push(EasyPassBuyLevelView),
   buy: () => ViewMgr.it.push(EasyPassBuyDialog),

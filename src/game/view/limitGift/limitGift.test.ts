@@ -84,9 +84,10 @@ test('whoever runs out of attempts or tickets is heard, whatever window tells hi
   challenge(1, event);
   recruit(TalentRecruitProxy.TypeTicket, 1, event);
   restoreEnergy(event);
-  expect(heard).toEqual([
+  const items = [
     ...[Item.BargainNum, Item.SILK_ROAD_COIN2, Item.POSTCARD, Item.HOUSE_CONTRACT, Item.ZhaoMuQuan, Item.PHYSICAL],
-  ]);
+  ];
+  await vi.waitFor(() => expect(heard.toSorted()).toEqual(items.toSorted()));
   for (const item of heard) expect(LimitGiftRefMgr.it.notEnoughItemRefId).toContain(item);
 });
 

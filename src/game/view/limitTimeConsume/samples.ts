@@ -4,6 +4,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 import { LimitTimeConsumeRankView } from './LimitTimeConsumeRankView';
+import { LimitTimeConsumeShopDialog } from './LimitTimeConsumeShopDialog';
 
 const WAY = 84;
 const LIPSTICK = 208022;
@@ -26,4 +27,8 @@ export const samples: Samples = {
     await open(gm, SHOP);
   },
   exchange: gm => open(gm, EXCHANGE),
+  async presents(gm) {
+    await gm('pay', 1);
+    await ViewMgr.it.push(LimitTimeConsumeShopDialog, idOfWay(WAY)!);
+  },
 };
