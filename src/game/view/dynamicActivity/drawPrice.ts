@@ -41,4 +41,5 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   if (!price) return;
   imgCost.skin = price.getItemIcon();
   lblCost.text = MathUtil.brief(price.count);
+  lblCost.style = `btnSmall ${btnBuy.skin}`;
 }

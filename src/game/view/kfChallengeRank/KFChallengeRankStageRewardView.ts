@@ -30,7 +30,8 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
     const info = DynamicActivityProxy.re.getActivityVOById(this.getArgs());
     if (!info) return this.destroy();
     const race = new RaceVO(info);
-    lbMine.text = race.isOfGuilds ? '全会一起攒，出过力的人人有份' : '不比别人，到了就有';
+    if (race.isOfGuilds) lbMine.text = '全会一起攒，出过力的人人有份';
+    else lbMine.text = race.isByGrowth ? '好手和你同级，天天不落' : '不比别人，到了就有';
     list.renderHandler = (cell, _, stage) => cell.setData(stage, race);
     list.array = race.stages.sort((a, b) => claimOrder(a.state) - claimOrder(b.state));
     drawClaimAll(

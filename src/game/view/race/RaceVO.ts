@@ -77,6 +77,11 @@ export class RaceVO {
     return getGoals<GoalRef>(this.info, this.stageTable);
   }
 
+  /** Its stages compare the player with a good one of his level. */
+  get isByGrowth() {
+    return this.info.getRefs<GoalRef>(this.stageTable).some(isShare);
+  }
+
   get giftTable() {
     return `${this.prefix}GiftRef`;
   }
