@@ -38,6 +38,9 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
     }
   }
 
+  /** It waits for a choice: opened again in place of itself, it would call for the next one without end. */
+  override onReopen() {}
+
   private async choose({ eventRefId }: net.CmdBargainEvent) {
     const { ui } = this;
     const { reward, newEffectRefId } = await BargainProxy.re.sendSelectEvent(eventRefId);
