@@ -100,6 +100,8 @@ export class SteadyPlayer {
     if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;
     this.lookedAround = this.seconds;
     this.lookAround();
+    // What that has earned is claimed before he leaves.
+    this.caredFor = -CARE_EVERY;
     this.play();
   }
 
