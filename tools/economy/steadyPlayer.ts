@@ -98,10 +98,11 @@ export class SteadyPlayer {
     this.wait(0);
     this.play();
     if (this.seconds < this.lookedAround + LOOK_AROUND_EVERY) return;
+    const isStaying = this.seconds < this.lookedAround + 2 * LOOK_AROUND_EVERY;
     this.lookedAround = this.seconds;
     this.lookAround();
-    // What that has earned is claimed before he leaves.
-    this.caredFor = -CARE_EVERY;
+    // Whoever comes by for a moment claims what that has earned before he leaves.
+    if (!isStaying) this.caredFor = -CARE_EVERY;
     this.play();
   }
 
