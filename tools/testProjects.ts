@@ -6,10 +6,10 @@ const testFiles = ['src', 'server', 'tools', 'art'].flatMap(folder =>
     .map(file => `${folder}/${file.replaceAll('\\', '/')}`),
 );
 
-/** Mocks need modules that nobody has loaded yet. */
+/** Mocks need modules that nobody has loaded yet; who loads all of the game at once would leave it to others. */
 const shares = (file: string) => {
   const source = readFileSync(file, 'utf8');
-  return source.includes('useTestServer') && !source.includes('vi.mock(');
+  return source.includes('useTestServer') && !/vi\.mock\(|import\.meta\.glob\(/.test(source);
 };
 
 /**

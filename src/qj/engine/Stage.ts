@@ -142,32 +142,30 @@ export class Stage extends UIComponent {
     Frame.redraw();
   }
 
+  /** A picture that breaks off is drawn again at once; if that fails, too, when something changes. */
   private draw() {
     const renderer = this.renderer!;
     if (!this.children.length || renderer.context.isLost || this.coming) return;
-    Frame.late = !this.isDrawable();
-    if (Frame.late) return;
+    const wasWhole = this.isWhole;
+    this.isWhole = false;
+    safely(() => {
+      Frame.late = !this.isDrawable();
+      if (!Frame.late) this.render(renderer);
+      this.isWhole = true;
+    });
+    if (this.isWhole) return;
+    gatherAnew(this, renderer);
+    if (wasWhole) Frame.redraw();
+  }
+
+  private render(renderer: Renderer) {
     Glyphs.makeRoom();
-    if (!this.render(renderer)) return;
+    renderer.render(this);
     // What the last picture has left over there would hold closed screens.
     const { instructions, instructionSize } = this.renderGroup.instructionSet;
     instructions.length = instructionSize;
     this.canvas.hidden = false;
     this.touch.look();
-  }
-
-  /** A picture that breaks off is drawn again at once; if that fails, too, when something changes. */
-  private render(renderer: Renderer) {
-    const wasWhole = this.isWhole;
-    this.isWhole = false;
-    safely(() => {
-      renderer.render(this);
-      this.isWhole = true;
-    });
-    if (this.isWhole) return true;
-    gatherAnew(this, renderer);
-    if (wasWhole) Frame.redraw();
-    return false;
   }
 
   /** Until all of a new screen can be drawn the old picture stays. */
