@@ -344,6 +344,16 @@ test('the old screens stay in sight until the one that takes their place is ther
   await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
 });
 
+test('word of a lost line stays when it comes while a screen takes the place of all others', async () => {
+  await windows.push(City);
+  vi.spyOn(Help.prototype, 'init').mockImplementation(function (this: Help) {
+    this.toDialog(true, false);
+    this.setViewComponent(new View());
+  });
+  await Promise.all([windows.replaceAll(Shop), windows.push(Help)]);
+  expect(open()).toEqual(['Shop', 'Help']);
+});
+
 describe('tabs', () => {
   class Page extends BaseSubMediator {
     static readonly NAME: string = 'Page';

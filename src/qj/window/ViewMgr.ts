@@ -124,7 +124,7 @@ export class ViewMgr {
   /** Opens a screen in place of all others. They stay until it is there; false when that fails. */
   async replaceAll<Type extends ViewClass>(type: Type, ...args: Pushed<Type>) {
     this.queue = [];
-    let others = this.stack;
+    let others = [...this.stack];
     await this.bring(type, args[0], () => {
       // What the player has opened meanwhile goes, too; word of a lost line stays.
       others = this.stack.filter(view => others.includes(view) || view.closesByKey);
@@ -159,8 +159,11 @@ export class ViewMgr {
 
   private closeAll(views: BaseMediator[]) {
     this.leaving = true;
-    for (const view of views.reverse()) this.popMediator(view);
-    this.leaving = false;
+    try {
+      for (const view of views.reverse()) this.popMediator(view);
+    } finally {
+      this.leaving = false;
+    }
     this.openQueued();
   }
 
