@@ -5,6 +5,7 @@ import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { type Late, lastsTomorrow } from '@/game/view/dynamicActivity/activityRules';
 import type { ActivityRef } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { tablesToSend } from '@/game/view/dynamicActivity/tableColumns';
+import { recall } from '@/qj/util/recall';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { Measure } from '../contests';
 import { checkOpen } from '../features/funcOpen';
@@ -140,9 +141,7 @@ const runs = new Map<string, Activity>();
 
 function runFrom<Refs extends Tables>(plan: Plan<Refs>, begun: number) {
   const activityId = `${plan.key}-${begun}`;
-  const run = runs.get(activityId) ?? makeRun(plan, activityId, begun);
-  runs.set(activityId, run);
-  return run as Activity<Refs>;
+  return recall(runs, activityId, () => makeRun(plan, activityId, begun)) as Activity<Refs>;
 }
 
 function makeRun(plan: Plan, activityId: string, begun: number): Activity {
@@ -192,13 +191,12 @@ export const rowOf = <Row extends { refId: number }>({ tables }: Activity, table
 
 const texts = new WeakMap<Activity, string>();
 
-function tablesAsText(activity: Activity) {
-  const { way, feast, isOffer, points, late, tables } = activity;
-  const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
-  const text = texts.get(activity) ?? JSON.stringify({ activityRef, ...tablesToSend(tables) });
-  texts.set(activity, text);
-  return text;
-}
+const tablesAsText = (activity: Activity) =>
+  recall(texts, activity, () => {
+    const { way, feast, isOffer, points, late, tables } = activity;
+    const activityRef: ActivityRef[] = [{ way, feast, isOffer, points, late }];
+    return JSON.stringify({ activityRef, ...tablesToSend(tables) });
+  });
 
 /** As clients know it. */
 export const describe = (activity: Activity, order: number): net.ICmdDynamicActivityInfo => {

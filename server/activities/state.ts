@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { freshProgress, inNameOf, type Progress, shareOf } from '@/game/view/dynamicActivity/activityRules';
+import { recall } from '@/qj/util/recall';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onChange } from '../changes';
 import { measureAt } from '../contests';
@@ -100,15 +101,11 @@ const takesPart = (player: Player, { fnId }: Activity) => !fnId || hasFunction(p
 const counted = new WeakMap<Plan['tables'], ReadonlySet<string>>();
 
 /** The figures that its tables name. */
-function countedIn({ tables }: Plan) {
-  let stats = counted.get(tables);
-  if (!stats) {
+const countedIn = ({ tables }: Plan) =>
+  recall(counted, tables, () => {
     const rows: { stat?: string }[] = Object.values(tables).flat();
-    stats = new Set(rows.flatMap(({ stat }) => stat ?? []));
-    counted.set(tables, stats);
-  }
-  return stats;
-}
+    return new Set(rows.flatMap(({ stat }) => stat ?? []));
+  });
 
 /** What an activity collects is worth nothing in the next one. */
 onDay('activityPoints', (player, days) => {

@@ -1,6 +1,6 @@
+import { recall } from '@/qj/util/recall';
 import { type Class, ClassUtils } from './ClassUtils';
 import { List } from './List';
-import { recall } from './recall';
 import type { Script } from './Script';
 import type { UIComponent } from './UIComponent';
 

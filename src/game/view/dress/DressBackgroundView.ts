@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import type { ClothingBmgRef } from '@gen/refs';
 import { DressBackgroundViewUI } from '@gen/ui/dress/DressBackgroundViewUI';
+import { Language } from '@/data/Language';
 import { ClothingBmgRefMgr } from '@/data/ref/ClothingBmgRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -35,7 +36,7 @@ export class DressBackgroundView extends BaseMediator<DressBackgroundViewUI> {
       cell.imgRoom.skin = new ItemVO(refId).getItemIcon();
       cell.lbName.text = name;
       const owned = !price || ItemProxy.re.hasItem(refId);
-      cell.lbCost.text = isShown ? '正在用' : owned ? '已拥有' : `${price.count}${price.itemName}`;
+      cell.lbCost.text = isShown ? '正在用' : owned ? Language.p294 : `${price.count}${price.itemName}`;
     };
     list.onSelect = (_, room) => this.choose(room);
     list.array = ClothingBmgRefMgr.it.getRefs();

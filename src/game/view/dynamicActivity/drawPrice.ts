@@ -27,7 +27,7 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const isOwned = isInWardrobe(offer.reward);
   const [price] = ItemUtils.design2itemList(cost);
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
-  lblLimit.text = isOwned ? '已拥有' : `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
+  lblLimit.text = isOwned ? Language.p294 : `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
   btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : isOwned ? 'btn-white' : skin;
   const buy = product?.price ?? (cost ? '' : Language.p118);
   btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : buy;

@@ -1,5 +1,5 @@
+import { recall } from '@/qj/util/recall';
 import type { Renderer } from '../pixi';
-import { recall } from '../recall';
 import { Page, SIDE } from './Page';
 import { familiesOf } from './TextStyles';
 

@@ -1,6 +1,6 @@
+import { recall } from '@/qj/util/recall';
 import { Frame } from '../Frame';
 import type { Renderer } from '../pixi';
-import { recall } from '../recall';
 import { GlyphBook, isPicture, isSquare, measure, PICTURE_SIZE, type Picture, pictures } from './GlyphBook';
 import type { TextFormat } from './TextStyles';
 

@@ -1,4 +1,4 @@
-import { recall } from '../recall';
+import { recall } from '@/qj/util/recall';
 
 const tints = new Map<string, number>();
 

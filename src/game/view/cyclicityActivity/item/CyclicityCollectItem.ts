@@ -1,4 +1,5 @@
 import { CyclicityCollectItemUI } from '@gen/ui/cyclicityActivity/item/CyclicityCollectItemUI';
+import { Language } from '@/data/Language';
 import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
 import { isInWardrobe } from '@/game/view/item/askForSecond';
@@ -16,7 +17,7 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     // The first tap chooses it, the next one tells what it is.
     this.item.showTipsEnable = isChosen;
     this.lbName.text = goods!.itemName;
-    this.lbLeft.text = !left ? '换完' : isInWardrobe(row.reward) ? '已拥有' : `剩 ${left}`;
+    this.lbLeft.text = !left ? '换完' : isInWardrobe(row.reward) ? Language.p294 : `剩 ${left}`;
     this.imgCost.skin = price!.getItemIcon();
     this.lbCost.text = `${price!.count}`;
   }

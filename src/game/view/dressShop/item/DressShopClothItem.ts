@@ -11,7 +11,6 @@ import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 
-const OWNED = '已拥有';
 const { dressConfirmBuyClothes, dressHasClothes, dressCantBuyClothes } = Language.languageDress;
 
 /** A piece in the shop. A tap tries it on, one on the price buys it. */
@@ -25,7 +24,7 @@ export class DressShopClothItem extends OfferCellUI {
     this.item.showTipsEnable = false;
     this.lblName.text = item.itemName;
     const isOwned = item.getBagCount() > 0;
-    this.lblLimit.text = isOwned ? OWNED : '';
+    this.lblLimit.text = isOwned ? Language.p294 : '';
     this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : isOwned ? 'btn-white' : 'btn-yellow';
     this.imgCost.skin = price.getItemIcon();
     this.lblCost.text = MathUtil.brief(price.count);
@@ -36,7 +35,7 @@ export class DressShopClothItem extends OfferCellUI {
   private buy(goods: ShopGoodsVO, { target }: ClickEvent) {
     const { ref, item } = goods;
     const price = goods.price();
-    if (goods.isSoldOut) return UIHelper.showTips(item.getBagCount() ? OWNED : dressCantBuyClothes);
+    if (goods.isSoldOut) return UIHelper.showTips(item.getBagCount() ? Language.p294 : dressCantBuyClothes);
     if (!ItemUtils.checkAndShowConsumeEnough([price])) return;
     const question = item.getBagCount()
       ? dressHasClothes

@@ -29,7 +29,7 @@ export class KfLimitTimeConsumeExchangeItem extends KfLimitTimeConsumeExchangeIt
     this.lbName.text = item!.itemName;
     this.lbName.color = item!.orderColor;
     this.lbScore.text = MathUtil.brief(ref.cost);
-    this.lbRemain.text = isInWardrobe(ref.reward) ? '已拥有' : `剩 ${remaining}`;
+    this.lbRemain.text = isInWardrobe(ref.reward) ? Language.p294 : `剩 ${remaining}`;
     this.boxRemain.visible = this.btnExchange.visible = remaining > 0;
     this.imgExchangeOut.visible = remaining <= 0;
     this.imgCard.skin = remaining > 0 ? 'card' : 'card-off';
