@@ -75,7 +75,7 @@ const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'>
   {
     key: 'flop-vase',
     name: '空花瓶',
-    description: '门口摆只空瓶子。谁路过，谁往里插一枝。',
+    description: '门口摆只空瓶子，旁边摆副牌。翻到花，就插一枝。',
     farewell: '水换过了。瓶子先别收，说不定还有人晚到。',
     feast: 'rose',
     suitIds: [508019, 508065],

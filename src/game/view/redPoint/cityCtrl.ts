@@ -74,7 +74,6 @@ export const calls = (): Call[] => [
   // What somebody wrote to the player or did to him; somebody waits for an answer.
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private), RPChatPath.channel(net.ChatChannel.System)),
   drawer(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
-  icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
     fnId: Fn.industry,
     badge: shopBadge(refId),
@@ -101,6 +100,7 @@ export const calls = (): Call[] => [
   // What comes again and again.
   icon(Fn.welfare, badgePath(Fn.welfare)),
   drawer(Fn.email, badgePath(Fn.email)),
+  icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
   drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),
   drawer(Fn.growFund, badgePath(Fn.growFund)),
@@ -147,6 +147,10 @@ const atPlaceOnly = (): [fnId: number, ...paths: string[]][] => [
   [Fn.soulmate, badgePath(Fn.soulmate), badgePath(Fn.soulmateCard)],
   [Fn.mihui, badgePath(Fn.mihui)],
   [Fn.farm, FarmProxy.re.getPlantRPPath()],
+  // Attempts that are all there come back no more until some are spent.
+  [Fn.Bargain, badgePath(Fn.Bargain)],
+  [Fn.investor, RPInvestmentPath.countPath()],
+  [Fn.arena, RPArenaPath.tickets()],
   ...[Fn.rank, Fn.LeafEvent, Fn.foreshow, Fn.LimitBene].map((fnId): [number, string] => [fnId, badgePath(fnId)]),
 ];
 
