@@ -108,8 +108,8 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     const { re } = DynamicTreasureProxy;
     if (!re.isShown) return;
     const { pool, countDaily, dailyRewards, indexInfo, isGoing } = re;
-    const { ref, endTime, awardEndTime } = re.info;
-    ui.lbTime.setData(isGoing ? endTime : awardEndTime, `${ref.name}　${isGoing ? '还剩' : '领奖还剩'}{0}`);
+    const { activityName, endTime, awardEndTime } = re.info;
+    ui.lbTime.setData(isGoing ? endTime : awardEndTime, `${activityName}　${isGoing ? '还剩' : '领奖还剩'}{0}`);
     const countOf = (refId: number) => indexInfo.find(({ index }) => index === refId)?.count ?? 1;
     ui.board.show(pool.prizes.map(prize => ({ ...prize, count: countOf(prize.refId) })));
     ui.lbDaily.text = `${countDaily} 次`;
