@@ -34,7 +34,7 @@ export class UIComponent extends Container {
 
   protected placing: Placing | null = null;
   /** How far it goes on below the edge that it is tied to. */
-  protected overrun = 0;
+  private reach = 0;
   private isClipped = false;
   private setWidth = Number.NaN;
   private setHeight = Number.NaN;
@@ -158,10 +158,15 @@ export class UIComponent extends Container {
     return this.bleed;
   }
 
+  /** Only as long as nothing else has its place below it. */
+  protected get overrun() {
+    return (this.bottom ?? 0) > 0 ? 0 : this.reach;
+  }
+
   runOver(by: number) {
-    const more = by - this.overrun;
+    const more = by - this.reach;
     if (!more) return;
-    this.overrun = by;
+    this.reach = by;
     if (this.top !== undefined && this.bottom !== undefined) this.place();
     else this.height += more;
   }

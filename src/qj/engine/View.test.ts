@@ -51,5 +51,10 @@ test("what bleeds at a screen's foot goes on under the phone's own bar, and noth
     screen.stageResized();
     const runsOver = [0, bar, 0, bar, bar];
     expect(places()).toEqual(free.map(([y, height], i) => [y, height! + runsOver[i]!]));
+    // A button comes below the page, and goes again.
+    screen.page.bottom = 128;
+    expect(screen.page.height).toBe(free[1]![1]! - 128);
+    screen.page.bottom = 0;
+    expect(screen.page.height).toBe(free[1]![1]! + bar);
   }
 });
