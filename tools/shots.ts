@@ -42,7 +42,8 @@ try {
 }
 
 function shoot(feature: string) {
-  const viewport = { width: 750, height: 1334 };
+  const [width, height] = ASPECTS.phone;
+  const viewport = { width, height };
   const onFault = (text: string) => console.error(`${feature}: ${text}`);
   return visitSamples(browser, feature, { folder, viewport, onFault }, async ({ page, names, open }) => {
     const devtools = await page.context().newCDPSession(page);

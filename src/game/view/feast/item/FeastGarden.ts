@@ -1,6 +1,7 @@
 import type { FeastBossRef } from '@gen/refs';
 import { isEvening } from '@/data/isEvening';
 import { MathUtil } from '@/data/MathUtil';
+import { Above } from '@/game/view/common/item/Above';
 import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
 import { Sound } from '@/sound/Sound';
 
@@ -50,6 +51,7 @@ export class FeastGarden extends Box {
   constructor() {
     super();
     this.put(FeastGarden.garden, GARDEN);
+    this.addChild(Object.assign(new Above(), { skin: `ui/above/${isEvening() ? 'lanterns' : 'kites'}.png` }));
     this.boss = this.put('', BOSS);
     this.people = FIGHTERS.map(([x, y]) => this.put('', { ...FIGHTER, x: x - FIGHTER.width / 2, y: y - FEET }));
     this.put('ui/feast/table.png', GARDEN);
