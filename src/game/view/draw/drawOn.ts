@@ -81,9 +81,9 @@ export function askToDraw(
   if (isBusy) return;
   if (costType === net.WishTreeCostType.FreeSummon) return then();
   const { pool, ask, onShort } = stage;
+  const missing = missingTickets(pool, timesOf(costType, pool), ItemUtils.getResItemNum(pool.ticket ?? 0));
   const left = DrawProxy.re.getTicketsLeft(pool);
-  if (missingTickets(pool, timesOf(costType, pool), ItemUtils.getResItemNum(pool.ticket ?? 0)) > left)
-    return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，今天用钻石还能补${left}次`);
+  if (missing > left) return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，今天用钻石还能补${left}次`);
   const cost = costOf(stage, costType);
   const short = cost.find(item => !item.isEnough);
   if (short && onShort) return onShort(short, event);
@@ -91,9 +91,8 @@ export function askToDraw(
   const pay = () => {
     if (ask) return ask(cost, then, costType, event);
     const rest = cost.find(({ itemRefId }) => itemRefId !== pool.ticket);
-    if (!pool.ticket || !rest) return then();
-    const missing = timesOf(costType, pool) - ItemUtils.getResItemNum(pool.ticket);
-    const question = `还差${missing}${new ItemVO(pool.ticket).itemName}，用${rest.itemName}补上吗？`;
+    if (!missing || !rest) return then();
+    const question = `还差${missing}${new ItemVO(pool.ticket!).itemName}，用${rest.itemName}补上吗？`;
     UIHelper.showBuyPackConfirmView(question, `${rest.itemType}_${rest.itemRefId}_${rest.count}`, then);
   };
   if (told.has(pool.key) || !hasAll(pool, ItemUtils.getResItemNum)) return pay();

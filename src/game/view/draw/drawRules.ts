@@ -57,10 +57,13 @@ export const missingTickets = ({ price, ticket }: Pick<Pool, 'price' | 'ticket'>
   ticket && price ? Math.max(times - held, 0) : 0;
 
 /** Tickets as far as they are held, and the price for the rest. */
-export function priceOf({ price, ticket }: Pick<Pool, 'price' | 'ticket'>, times: number, held: number) {
-  const paid = !ticket ? 0 : price ? Math.min(held, times) : times;
-  const cells = [paid && `${net.CmdItemType.item}_${ticket}_${paid}`, times > paid && timesCell(price, times - paid)];
-  return cells.filter(Boolean).join(',');
+export function priceOf(pool: Pick<Pool, 'price' | 'ticket'>, times: number, held: number) {
+  const { price, ticket } = pool;
+  const bought = ticket ? missingTickets(pool, times, held) : times;
+  const used = times - bought;
+  return [used && `${net.CmdItemType.item}_${ticket}_${used}`, bought && timesCell(price, bought)]
+    .filter(Boolean)
+    .join(',');
 }
 
 /** Draws until the promised prize comes at the latest. */
