@@ -1,6 +1,6 @@
 import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
-import { type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
+import { type PayPuzzlePieceRef, type PayPuzzleRefs, PIECES, PLACED } from '@/game/view/payPuzzle/puzzleRules';
 import { clothingId, SECOND_CLOTHING } from '../../ref/soulmates/ids';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, item, stardust, tickets } from '../activities/rewardCells';
@@ -10,7 +10,19 @@ const SHEN_YAN = 1;
 const BORROWED_SUIT = 4;
 const suit = `${net.CmdItemType.soulmateClothing}_${clothingId(SHEN_YAN, BORROWED_SUIT)}_1`;
 
-/** One for each piece: whoever only comes by has something of six of them. */
+/** Whoever comes every day and celebrates as he always does has all pieces on the fifth; money is for the hurried. */
+const EARNED: Omit<PayPuzzlePieceRef, 'refId'>[] = [
+  {
+    ...{ stat: 'celebrations', count: 2, name: '今日庆典' },
+    ...{ hint: '办两场庆典，散场扫地，准能扫出一块', action: '去庆典', way: eGetWayType.MARKETING_VIEW },
+  },
+  ...[6, 30].map(count => ({
+    ...{ stat: 'yuanPaid', count, name: '今日累充' },
+    ...{ hint: '', action: '去充值', way: eGetWayType.RECHARGE_DIAMOND },
+  })),
+];
+
+/** One for each piece. */
 const GIFTS = [
   gold(100),
   diamonds(30),
@@ -24,7 +36,7 @@ const GIFTS = [
 ];
 
 const tables: PayPuzzleRefs = {
-  payPuzzlePieceRef: [6, 30].map((yuan, i) => ({ refId: i + 1, yuan })),
+  payPuzzlePieceRef: EARNED.map((piece, i) => ({ refId: i + 1, ...piece })),
   payPuzzleGiftRef: GIFTS.map((reward, i) => ({ refId: i + 1, stat: PLACED, targetValue: i + 1, reward })),
   payPuzzlePrizeRef: [
     {

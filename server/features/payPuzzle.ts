@@ -17,16 +17,14 @@ measure(PUZZLE, (player, puzzle) =>
   piecesInAll(stateOf.read(player, puzzle), riseOf(player, puzzle, PLACED), !isRunning(player, puzzle)),
 );
 
-/** Pieces for what was charged today are kept until they are put down. */
+/** Pieces for what was done today are kept until they are put down. */
 onStat((player, stat, _value, rise) => {
-  if (stat !== 'yuanPaid') return;
   const puzzle = activitiesOf(player, PUZZLE).find(one => isRunning(player, one));
-  if (!puzzle || !hasFunction(player, puzzle.fnId!)) return;
-  const state = stateOf(player, puzzle);
-  const { yuan } = state.visit;
-  const { payPuzzlePieceRef } = puzzle.tables;
-  state.visit.yuan += rise;
-  state.earned += payPuzzlePieceRef.filter(row => row.yuan > yuan && row.yuan <= state.visit.yuan).length;
+  const pieces = puzzle?.tables.payPuzzlePieceRef.filter(piece => piece.stat === stat);
+  if (!pieces?.length || !hasFunction(player, puzzle!.fnId!)) return;
+  const state = stateOf(player, puzzle!);
+  const done = state.today[stat] ?? 0;
+  state.earned += pieces.filter(({ count }) => count > done - rise && count <= done).length;
 });
 
 export const payPuzzle = feature(FOR_ALL, {

@@ -2,6 +2,7 @@ import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
 import { lastRun, PLANS } from '../activities';
+import { tally } from '../stats';
 import { tips, useTestServer } from '../testing';
 
 const SUIT = 410104;
@@ -85,14 +86,18 @@ test('pieces that were paid for and forgotten find their places, and all that th
   expect([letters.includes(`${SUIT}`), letters.includes('1_200012_1')]).toEqual([true, true]);
 });
 
-test('who has the suit already gets diamonds', async () => {
+test('who comes every day and celebrates needs no money for the picture, and diamonds come for a suit that he has', async () => {
   const { player, activityId } = await visit('puzzle');
   player.saved.hold(SUIT, 1);
-  for (let day = 0; day < 3; day++) {
-    await gm('pay', 2);
-    for (let i = 0; i < 3; i++) await client.send(CmdCode.PayPuzzlePlace, { activityId });
+  const days: number[] = [];
+  for (let day = 0; day < 5; day++) {
+    for (let i = 0; i < 3; i++) city.server.world.change(player.saved, () => tally(player.saved, 'celebrations'));
+    let placed = 0;
+    while (await client.send(CmdCode.PayPuzzlePlace, { activityId }).catch(() => null)) placed++;
+    days.push(placed);
     await gm('days', 1);
   }
+  expect(days).toEqual([2, 2, 2, 2, 1]);
   const { reward } = await client.send(CmdCode.PayPuzzlePrize, { activityId });
   expect(reward).toEqual([expect.objectContaining({ itemRefId: DIAMONDS, count: 600 })]);
 });

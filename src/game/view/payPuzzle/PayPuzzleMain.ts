@@ -5,6 +5,7 @@ import { Language } from '@/data/Language';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { playMoment } from '@/game/view/draw/moment';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
@@ -58,25 +59,30 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     ui.imgMan.skin = headOf(soulmateRefId);
     ui.lbPrize.text = `拼齐送${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}一件${name}`;
     bindView(ui.btnTry, SoulmateDressTetryonDialog, () => [soulmateRefId, itemRefId]);
-    UIHelper.bindClick(ui.btnCharge, () => UIHelper.showRechargeDiamondView());
+    UIHelper.bindClick(ui.btnEarn, event =>
+      GetWayMgr.it.pushMediatorOfId(PayPuzzleProxy.re.nextPiece.ref.way, undefined, event),
+    );
     UIHelper.bindClick(ui.btnPlace, ({ target }) => this.tap(target));
   }
 
   override draw() {
     if (this.isPlacing || !this.activity) return;
     const { ui, puzzle } = this;
-    const { piecesInAll: placed, waiting, charged, isDue, isGoing } = PayPuzzleProxy.re;
+    const { piecesInAll: placed, waiting, nextPiece, isDue, isGoing } = PayPuzzleProxy.re;
+    const { ref, done } = nextPiece;
     const isWhole = placed === PIECES;
     ui.board.show(placed, waiting);
     ui.lbPuzzle.text = `${puzzle.name} ${placed}/${PIECES}`;
     ui.lbText.text = isWhole ? puzzle.done : puzzle.text;
-    ui.barCharged.value = Math.min(charged.yuan / charged.next, 1);
-    ui.barCharged.label = `${charged.yuan}/${charged.next}`;
+    ui.lbEarned.text = ref.name;
+    ui.barEarned.value = Math.min(done / ref.count, 1);
+    ui.barEarned.label = `${done}/${ref.count}`;
+    ui.btnEarn.label = ref.action;
     ui.btnPlace.skin = isDue ? 'btn-green' : waiting ? 'btn-yellow' : 'btn-grey';
     ui.btnPlace.label = this.label;
     ui.lbNote.text = this.note;
-    // Nothing that is charged afterwards brings a piece.
-    ui.btnCharge.visible = isGoing;
+    // Nothing that is done afterwards brings a piece.
+    ui.btnEarn.visible = isGoing;
     ui.btnPlace.x = isGoing ? BESIDE : ALONE;
     RPMgr.setIcon(isDue || waiting > 0, ui.btnPlace);
   }
@@ -91,14 +97,13 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
   }
 
   private get note() {
-    const { piecesInAll, waiting, isGoing, charged } = PayPuzzleProxy.re;
+    const { piecesInAll, waiting, isGoing, nextPiece } = PayPuzzleProxy.re;
+    const { ref, isEarned } = nextPiece;
     if (piecesInAll === PIECES) return '猫翻过身去了，别叫它';
     if (waiting) return '又来一块。转一转，别使劲按';
     if (!isGoing) return '收桌子了。缺的那几块，猫替你梦完';
-    if (this.goesOnTomorrow) return '今天的拼完了。缺的那块，在明天口袋里';
-    return charged.yuan < charged.next
-      ? `今晚收桌子。今天充满${charged.next}元，还有一块`
-      : '今晚收桌子。拼上的都算数，缺角也好看';
+    if (this.goesOnTomorrow) return ref.hint || '今天的拼完了。缺的那块，在明天口袋里';
+    return isEarned ? '今晚收桌子。拼上的都算数，缺角也好看' : `今晚收桌子。${ref.name}满${ref.count}，还有一块`;
   }
 
   private async tap(target: UIComponent) {
@@ -109,7 +114,7 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
       return showReward((await re.sendPrize()).reward);
     }
     if (!isGoing) return UIHelper.showTips(Language.p181);
-    if (!waiting) return UIHelper.showTips(placed === PIECES ? Language.p201 : Language.w197);
+    if (!waiting) return UIHelper.showTips(placed === PIECES ? Language.p201 : re.nextPiece.ref.hint || Language.w197);
     BeMgr.it.bindCode(target, CmdCode.PayPuzzlePlace);
     this.isPlacing = true;
     try {

@@ -44,11 +44,14 @@ export class PayPuzzleProxy extends BaseProxy {
     return !!this.info && PUZZLE_GOALS.some(table => hasReward(this.info!, table));
   }
 
-  /** What was charged today, and with how much there is the next piece. */
-  get charged() {
-    const { yuan } = this.state.visit;
-    const steps = this.info?.getRefs<PayPuzzlePieceRef>('payPuzzlePieceRef') ?? [];
-    return { yuan, next: (steps.find(step => step.yuan > yuan) ?? steps.at(-1))?.yuan ?? 0 };
+  /** What brings the next piece today, and how much of it is done: the last one when all is. */
+  get nextPiece() {
+    const { today } = DynamicActivityProxy.re.getProgress(this.info!.activityId);
+    const pieces = this.info!.getRefs<PayPuzzlePieceRef>('payPuzzlePieceRef').map(ref => {
+      const done = today[ref.stat] ?? 0;
+      return { ref, done, isEarned: done >= ref.count };
+    });
+    return pieces.find(({ isEarned }) => !isEarned) ?? pieces.at(-1)!;
   }
 
   get prize() {
