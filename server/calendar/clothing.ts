@@ -1,31 +1,49 @@
 import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
-import { type ClothingRefs, SCORE } from '@/game/view/normalClothing/clothingRules';
+import { type ClothingRefs, type ClothingTaskRef, SCORE } from '@/game/view/normalClothing/clothingRules';
 import { FEAST_SUITS } from '../../ref/clothes/feastSuits';
 import { PIECES } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../activities/rewardCells';
 import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
+import { FEAST_WORDS, type FeastWords } from '../words/clothingFeasts';
 
 const { NORMAL_CLOTHING_COIN } = eCURRENCY_INITIAL_TYPE;
 const coupons = (count: number) => item(NORMAL_CLOTHING_COIN, count);
 const COINS = '1_200011';
 
-const TASKS: [desc: string, stat: keyof Stats, targetValue: number, reward: number, way: eGetWayType | 0][] = [
-  ['活动期间登录小城3天', 'loginDays', 3, 80, 0],
-  ['招募20位员工', 'workersHired', 20, 60, 144],
-  ['拜访名士20次', 'farVisits', 20, 100, eGetWayType.Global_Talent],
-  ['扩建店铺3次', 'shopExtensions', 3, 60, 142],
-  ['上街带货5场', 'livesSold', 5, 100, 27],
-  ['举办庆典5次', 'celebrations', 5, 80, eGetWayType.MARKETING_VIEW],
-  ['处理店铺里的事件10次', 'shopEvents', 10, 80, eGetWayType.LeafEvent],
-  ['在商城购买商品5次', 'goodsBought', 5, 60, eGetWayType.Diamond_Shop],
-  ['使用背包里的道具10次', 'itemsUsed', 10, 60, eGetWayType.BAG],
-  ['接受神明赐福3次', 'blessings', 3, 60, eGetWayType.ADGodBless],
-  ['制作庄园家具5件', 'manorFurnitureMade', 5, 60, eGetWayType.ManorMake],
-];
+/** How much is asked for, and where it is done. */
+const WORKS: Partial<Record<keyof Stats, [targetValue: number, way: eGetWayType | 0]>> = {
+  loginDays: [3, 0],
+  workersHired: [20, 144],
+  farVisits: [20, eGetWayType.Global_Talent],
+  shopExtensions: [3, 142],
+  livesSold: [5, 27],
+  celebrations: [5, eGetWayType.MARKETING_VIEW],
+  shopEvents: [10, eGetWayType.LeafEvent],
+  goodsBought: [5, eGetWayType.Diamond_Shop],
+  itemsUsed: [10, eGetWayType.BAG],
+  blessings: [3, eGetWayType.ADGodBless],
+  manorFurnitureMade: [5, eGetWayType.ManorMake],
+  talentTrainings: [30, eGetWayType.TALENT],
+  talentRecruits: [10, eGetWayType.TalentRecruit],
+  flowersGiven: [5, 45],
+  basketsGiven: [2, 2],
+  soulmateGifts: [5, 63],
+  stages: [3, 3],
+  wishes: [5, eGetWayType.DIAMOND_WISH],
+  arenaWins: [5, 36],
+  arenaLosses: [3, 36],
+};
+const FOR_A_WORK = coupons(80);
+
+const taskOf = ([stat, words]: [string, string], i: number): ClothingTaskRef => {
+  const [targetValue, way] = WORKS[stat as keyof Stats]!;
+  const desc = words.replace('{0}', `${targetValue}`);
+  return { refId: i + 1, desc, stat, targetValue, reward: FOR_A_WORK, targetLocation: way ? `${way}` : '' };
+};
 
 /** The suits' own pieces follow them in the shop. */
 const GOODS: [reward: string, cost: number, resetType: number, limit: number][] = [
@@ -75,53 +93,56 @@ const piecesOf = (suitId: number) =>
     1,
   ]);
 
-type Feast = Pick<Plan, 'name' | 'icon'> & {
+interface Feast extends Pick<Plan, 'name' | 'icon'> {
   suits: [woman: number, man: number];
   action: string;
   scoreName: string;
+  /** What the action brings to the scene hangs in the air. */
+  isHigh?: boolean;
   title?: number;
-};
+}
 
-const FEASTS: Record<string, Feast> = {
+const FEASTS: Record<keyof typeof FEAST_WORDS, Feast> = {
   spring: {
-    name: '春日花市',
-    icon: 'icon/cherry-blossom',
-    suits: FEAST_SUITS.spring,
-    action: '赏花',
-    scoreName: '花开度',
+    ...{ name: '春日花市', icon: 'icon/cherry-blossom', suits: FEAST_SUITS.spring },
+    ...{ action: '赏花', scoreName: '花开度' },
   },
   lantern: {
-    name: '灯火长街',
-    icon: 'icon/red-paper-lantern',
-    suits: FEAST_SUITS.lantern,
-    action: '点灯',
-    scoreName: '灯火',
-    title: 1900047,
+    ...{ name: '灯火长街', icon: 'icon/red-paper-lantern', suits: FEAST_SUITS.lantern, title: 1900047 },
+    ...{ action: '点灯', scoreName: '灯火', isHigh: true },
   },
-  harbour: { name: '海港夏日', icon: 'icon/sailboat', suits: FEAST_SUITS.harbour, action: '踏浪', scoreName: '浪花' },
-  moon: { name: '月满桂香', icon: 'icon/full-moon', suits: FEAST_SUITS.moon, action: '赏月', scoreName: '月色' },
-  rose: { name: '玫瑰花园', icon: 'icon/rose', suits: FEAST_SUITS.rose, action: '采花', scoreName: '花香' },
-  starry: { name: '星河之夜', icon: 'icon/glowing-star', suits: FEAST_SUITS.starry, action: '观星', scoreName: '星光' },
-  snow: { name: '初雪小城', icon: 'icon/snowflake', suits: FEAST_SUITS.snow, action: '堆雪人', scoreName: '雪意' },
+  harbour: {
+    ...{ name: '海港夏日', icon: 'icon/sailboat', suits: FEAST_SUITS.harbour },
+    ...{ action: '踏浪', scoreName: '浪花' },
+  },
+  moon: {
+    ...{ name: '月满桂香', icon: 'icon/full-moon', suits: FEAST_SUITS.moon },
+    ...{ action: '赏月', scoreName: '月色' },
+  },
+  rose: {
+    ...{ name: '玫瑰花园', icon: 'icon/rose', suits: FEAST_SUITS.rose },
+    ...{ action: '采花', scoreName: '花香' },
+  },
+  starry: {
+    ...{ name: '星河之夜', icon: 'icon/glowing-star', suits: FEAST_SUITS.starry },
+    ...{ action: '观星', scoreName: '星光', isHigh: true },
+  },
+  snow: {
+    ...{ name: '初雪小城', icon: 'icon/snowflake', suits: FEAST_SUITS.snow },
+    ...{ action: '堆雪人', scoreName: '雪意' },
+  },
   newyear: {
-    name: '新岁欢歌',
-    icon: 'icon/fireworks',
-    suits: FEAST_SUITS.newyear,
-    action: '放烟花',
-    scoreName: '年味',
+    ...{ name: '新岁欢歌', icon: 'icon/fireworks', suits: FEAST_SUITS.newyear },
+    ...{ action: '放烟花', scoreName: '年味', isHigh: true },
   },
 };
 
-const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => ({
-  normalClothingConfigRef: [{ suitIds: suits, action, cost: coupons(10), scoreName }],
-  normalClothingTaskRef: TASKS.map(([desc, stat, targetValue, reward, way], i) => ({
-    refId: i + 1,
-    desc,
-    stat,
-    targetValue,
-    reward: coupons(reward),
-    targetLocation: way ? String(way) : '',
-  })),
+const tablesOf = (
+  { suits, action, scoreName, title, isHigh = false }: Feast,
+  { tasks, deeds }: FeastWords,
+): ClothingRefs => ({
+  normalClothingConfigRef: [{ suitIds: suits, cost: coupons(10), action, scoreName, isHigh }],
+  normalClothingTaskRef: Object.entries(tasks).map(taskOf),
   normalClothingShopRef: [...suits.flatMap(piecesOf), ...GOODS].map(([reward, cost, resetType, limit], i) => ({
     refId: i + 1,
     reward,
@@ -142,6 +163,7 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
     stat: SCORE,
     targetValue,
     reward,
+    text: deeds[i]!,
   })),
   normalClothingRankRef: RANKS.map(([rank1, rank2, reward]) => ({
     stat: SCORE,
@@ -153,19 +175,22 @@ const tablesOf = ({ suits, action, scoreName, title }: Feast): ClothingRefs => (
 });
 
 /** A feast a week, each with its own clothes. */
-export const plans = Object.entries(FEASTS).map(
-  ([feast, plan]): Plan<ClothingRefs> => ({
+export const plans = (Object.keys(FEASTS) as (keyof typeof FEASTS)[]).map((feast): Plan<ClothingRefs> => {
+  const { name, icon } = FEASTS[feast];
+  const words = FEAST_WORDS[feast];
+  return {
     key: feast,
     type: net.CmdEnumActivityType.ClothingActivity,
-    name: plan.name,
-    icon: plan.icon,
-    description: '完成任务收集新衣券，换下整套新衣裳。',
+    name,
+    icon,
+    description: `${words.tale}攒新衣券，换整套新衣裳。`,
+    farewell: words.farewell,
     way: eGetWayType.NormalClothing,
     feast,
     isMain: true,
     race: { among: 'city', stat: SCORE, best: 210 },
     ...weekOf(feast),
     ownStats: [SCORE],
-    tables: tablesOf(plan),
-  }),
-);
+    tables: tablesOf(FEASTS[feast], words),
+  };
+});

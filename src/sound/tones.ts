@@ -31,6 +31,7 @@ const VOICES = {
   gong,
   block,
   coin,
+  croak,
   shaker: tone => noise(tone, 0, 0.012),
   rise: tone => noise(tone, 1.2, 0.5 * tone.length),
   fall: tone => noise(tone, -1.2, 0.15 * tone.length),
@@ -190,6 +191,17 @@ function coin(tone: Tone) {
     { ratio: 2.32, gain: 0.25, decay: 0.06 },
     { ratio: 3.9, gain: 0.12, decay: 0.025 },
   ]);
+}
+
+/** A throat that opens and shuts some forty times a second, and rises as if it asked something. */
+function croak(tone: Tone) {
+  const modes = [1, 0.7, 0.5, 0.2].map((gain, i) => ({ ratio: i + 1, gain, decay: 1e3, phase: 2.4 * i * i }));
+  const samples = ring(tone, tone.length, modes, time => 0.9 + (0.2 * time) / tone.length);
+  return shape(samples, tone.rate, time => {
+    const pulse = (time * 42) % 1;
+    const swell = Math.sin(Math.PI * Math.min(1, time / tone.length) ** 0.6);
+    return swell * Math.min(1, pulse / 0.08) * Math.exp(-pulse * 3.5);
+  });
 }
 
 /** Noise through a narrow window that travels by octaves; it swells for `attack` seconds and then dies away. */

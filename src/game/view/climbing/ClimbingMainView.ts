@@ -53,6 +53,7 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     UIHelper.bindClick(ui.btnPass, ({ target }) => this.pass(target));
     UIHelper.bindClick(ui.lbChests, ({ target }) => this.openChests(target));
     if (climb.keeper) ui.mountain.say(climb.keeper.refId, climb.keeper.text);
+    ui.mountain.sing(climb.passed);
   }
 
   override askServer() {
@@ -115,6 +116,7 @@ export class ClimbingMainView extends SceneMediator<ClimbingMainViewUI> {
     if (!this.isOpen) return;
     this.draw();
     ui.mountain.lookAt(this.climb.passed);
+    ui.mountain.sing(this.climb.passed);
   }
 
   private async openChests(target: UIComponent) {

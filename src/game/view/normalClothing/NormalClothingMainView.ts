@@ -6,6 +6,7 @@ import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { playMoment } from '@/game/view/draw/moment';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
 import { FeastMediator } from '@/game/view/dynamicActivity/FeastMediator';
@@ -30,6 +31,11 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
   static readonly NAME = 'NormalClothingMainView';
   static readonly fnId = eOpenRefId.NormalClothing;
 
+  override _atlasNames = ['activity', 'normalClothing'];
+
+  /** While something comes to the scene, the picture is behind what the server knows. */
+  private isGrowing = false;
+
   init() {
     this.setViewComponent(new NormalClothingMainViewUI());
   }
@@ -46,6 +52,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     const { ui, clothing } = this;
     const { config } = clothing;
     this.drawFeast(this.suitId);
+    ui.things.setData(clothing.info.ref.feast, config, NormalClothingProxy.re.getStages(clothing.info));
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.clothingActivity;
     ui.viewRes.dataSource = this.price.itemRefId;
     ui.lblUse.text = config.action;
@@ -78,6 +85,7 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
     const { info } = clothing;
     const pages = [ui.boxTasks, ui.listShop, ui.listGift];
     for (const [i, page] of pages.entries()) page.visible = i === ui.tab.selectedIndex;
+    if (!this.isGrowing) ui.things.show(NormalClothingProxy.re.getStagesReached(clothing));
     ui.boxTasks.setData(clothing);
     ui.listShop.array = NormalClothingProxy.re.getGoods(info);
     ui.listGift.array = NormalClothingProxy.re.getGifts(info);
@@ -107,9 +115,20 @@ export class NormalClothingMainView extends FeastMediator<NormalClothingMainView
       return UIHelper.showTips(price.itemName + Language.p16);
     }
     BeMgr.it.bindCode(target, CmdCode.ClothingActivityUse);
-    const { reward } = await NormalClothingProxy.re.requestClothingActivityUse(activityId, price.itemRefId, times);
-    this.ui.air.gust();
-    RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
-    showReward(reward);
+    const { re } = NormalClothingProxy;
+    const before = re.getStagesReached(this.clothing);
+    this.isGrowing = true;
+    try {
+      const { reward } = await re.requestClothingActivityUse(activityId, price.itemRefId, times);
+      RankProxy.re.send2203(net.CmdRankType.normalClothingActivity);
+      if (this.isOpen) {
+        this.ui.air.gust();
+        const reached = re.getStagesReached(this.clothing);
+        if (reached > before) await playMoment(this.ui, this.ui.things.grow(reached), () => {});
+      }
+      showReward(reward);
+    } finally {
+      this.isGrowing = false;
+    }
   }
 }

@@ -6,7 +6,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import { type ClothingRefs, type ClothingTaskRef, SCORE } from './clothingRules';
+import { type ClothingRefs, type ClothingStageRef, type ClothingTaskRef, SCORE } from './clothingRules';
 import type {
   NormalClothingGiftVO,
   NormalClothingShopVO,
@@ -61,7 +61,13 @@ export class NormalClothingProxy extends BaseProxy {
 
   /** What spent coupons bring on the way. */
   getStages(info: DynamicActivityVO) {
-    return getGoals(info, 'normalClothingStageRef');
+    return getGoals<ClothingStageRef>(info, 'normalClothingStageRef');
+  }
+
+  /** How many stages are behind the player, claimed or not. */
+  getStagesReached({ info }: NormalClothingVO) {
+    const score = this.getScore(info.activityId);
+    return refsOf(info, 'normalClothingStageRef').filter(({ targetValue }) => targetValue <= score).length;
   }
 
   getRankRewardState({ info }: NormalClothingVO) {

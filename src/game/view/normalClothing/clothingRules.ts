@@ -17,6 +17,13 @@ export interface ClothingConfigRef {
   cost: string;
   /** The word for what spent coupons add up to. */
   scoreName: string;
+  /** What it brings to the scene, one thing for each stage, hangs in the air. */
+  isHigh: boolean;
+}
+
+/** What spent coupons bring on the way, and what is said of the thing that comes then. */
+export interface ClothingStageRef extends GoalRef {
+  text: string;
 }
 
 export type ClothingTaskRef = TaskRef;
@@ -37,7 +44,7 @@ export type ClothingRefs = {
   normalClothingTaskRef: ClothingTaskRef[];
   normalClothingShopRef: ActivityGoods[];
   normalClothingGiftRef: ClothingGiftRef[];
-  normalClothingStageRef: GoalRef[];
+  normalClothingStageRef: ClothingStageRef[];
   normalClothingRankRef: PlaceRef[];
   normalClothingUseRef: ClothingUseRef[];
 };

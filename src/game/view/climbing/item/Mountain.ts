@@ -3,6 +3,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { Box, Ease, Image, Label, Panel, Tween } from '@/qj/engine';
 import type { ClimbingVO } from '../ClimbingVO';
+import { Frog } from './Frog';
 import { Ledge, type Spot } from './Ledge';
 
 /** From the foot up. */
@@ -32,6 +33,9 @@ const ASIDE_MS = 300;
 const WALK_MS = 900;
 const ECHO_MS = 600;
 const SAID_MS = 3200;
+/** The chorus: when it begins, and how soon the next one falls in. */
+const FIRST_MS = 700;
+const NEXT_MS = 230;
 
 /** The mountain with its ten stops. It can be scrolled, and opens at the next one. */
 export class Mountain extends Panel {
@@ -42,6 +46,7 @@ export class Mountain extends Panel {
   private readonly people = Object.assign(new Box(), { x: 125, width: 750, height: HEIGHT });
   private readonly you = Object.assign(new Box(), YOU);
   private ledges: Ledge[] = [];
+  private frogs: Frog[] = [];
   /** What was said last; nobody talks into it. */
   private said: Image[] = [];
 
@@ -50,7 +55,8 @@ export class Mountain extends Panel {
     Object.assign(this.bright, { skin: 'ui/climbing/bright.png', ...size });
     this.lit.addChild(this.bright);
     this.ledges = stages.map((ref, i) => new Ledge(ref, SPOTS[i]!));
-    this.people.addChild(...this.ledges, this.you);
+    this.frogs = SPOTS.map((spot, i) => new Frog(i, spot));
+    this.people.addChild(...this.ledges, ...this.frogs, this.you);
     this.scene.addChild(Object.assign(new Image(), { skin: 'ui/climbing/dark.png', ...size }), this.lit, this.people);
     this.addChild(this.scene);
     DressHelper.putModelWithClothes(this.you, DressProxy.re.shownLook);
@@ -68,6 +74,12 @@ export class Mountain extends Panel {
     this.light(litFrom(passed));
     const { x, y } = spotOfYou(passed);
     this.you.position.set(x - YOU.width / 2, y - YOU.height);
+  }
+
+  /** One frog after another, from the foot up to the player: the higher he is, the fuller it sounds. */
+  sing(passed: number) {
+    for (const [i, frog] of this.frogs.slice(0, passed + 1).entries())
+      this.timer.once(FIRST_MS + i * NEXT_MS, () => frog.sing());
   }
 
   lookAt(passed: number) {

@@ -1,0 +1,198 @@
+import type { Stats } from '../stats';
+
+/** What people say of a feast, and what its guests do there. */
+export interface FeastWords {
+  tale: string;
+  farewell: string;
+  /** One comes with each stage: what the guests' deed has brought. */
+  deeds: [string, string, string, string, string];
+  /** {0} is how often. */
+  tasks: Partial<Record<keyof Stats, string>>;
+}
+
+export const FEAST_WORDS = {
+  spring: {
+    tale: '花市开张。花不讲价，卖花的讲。',
+    farewell: '花市收了。有一盆没卖掉，自己走到了你家门口。',
+    deeds: [
+      '第一朵开了。开错了方向，正看着你。',
+      '第二朵说它开得早，是你来晚了。',
+      '这朵让人闻过。鼻尖上的粉，还在街口走。',
+      '卖花的不卖这朵，说它认得回家的路。',
+      '都开了。风数了一遍，把你也数进去了。',
+    ],
+    tasks: {
+      loginDays: '来花市逛{0}天，花认人',
+      workersHired: '招{0}位员工，搬花盆',
+      talentTrainings: '培养伙伴{0}次，跟浇水一样',
+      flowersGiven: '送花{0}朵，别挑最蔫的',
+      basketsGiven: '送花篮{0}个，把手朝外',
+      goodsBought: '在商城买{0}样，捎袋花土',
+      shopEvents: '管{0}件店里的事，蜜蜂也算',
+      celebrations: '办{0}场庆典，花坐前排',
+      farVisits: '拜访名士{0}次，带枝不带话',
+      manorFurnitureMade: '做{0}件庄园家具，先做花架',
+    },
+  },
+  lantern: {
+    tale: '长街还黑着。你走到哪儿，亮到哪儿。',
+    farewell: '灯都吹了。最后一盏没吹，还有人没到家。',
+    deeds: [
+      '第一盏亮了。原来这儿有级台阶。',
+      '第二盏照见一只鞋。另一只，在下一盏底下。',
+      '鞋凑齐了。穿鞋的人说不急，再照会儿。',
+      '这盏挂得矮，专给矮的人照路。',
+      '整条街亮了。卖灯的也停下来看。',
+    ],
+    tasks: {
+      loginDays: '来长街走{0}天，不迷路',
+      workersHired: '招{0}位员工，扶梯子',
+      livesSold: '上街带货{0}场，灯下好看',
+      shopExtensions: '扩建店铺{0}次，多挂两盏',
+      blessings: '接受赐福{0}次，顺便借个火',
+      itemsUsed: '用{0}件道具，翻到火柴为止',
+      arenaWins: '竞技场赢{0}场，输的提灯',
+      shopEvents: '管{0}件店里的事，灯油先添',
+      talentRecruits: '招募伙伴{0}次，会爬高的',
+      wishes: '许愿{0}次，吹灯以前说',
+    },
+  },
+  harbour: {
+    tale: '浪一趟一趟地来，像有话忘了说。',
+    farewell: '退潮了。浪带走你一双脚印，说明年还。',
+    deeds: [
+      '浪送来第一只贝壳。里头有人在吃面。',
+      '第二只捂上耳朵，听见第一只在说你。',
+      '这只空着。螃蟹搬了家，门没锁。',
+      '这只沉。浪推了三回，才推上来。',
+      '五只了。海摊开手，说就这些家当。',
+    ],
+    tasks: {
+      loginDays: '来海边站{0}天，鞋拎着',
+      workersHired: '招{0}位员工，会晒鱼的',
+      farVisits: '拜访名士{0}次，坐船去',
+      livesSold: '上街带货{0}场，卖草帽',
+      goodsBought: '在商城买{0}样，西瓜自己抱',
+      talentTrainings: '培养伙伴{0}次，先学换气',
+      celebrations: '办{0}场庆典，鼓声盖过浪',
+      stages: '走{0}关主线，沿着沙滩走',
+      arenaLosses: '竞技场输{0}场，怪浪推的',
+      itemsUsed: '用{0}件道具，湿了也算',
+    },
+  },
+  moon: {
+    tale: '月亮还没上来，桂花先到了。',
+    farewell: '月亮瘦下去了。桂花糖还有半罐，够等它胖回来。',
+    deeds: [
+      '第一块切了四份。月亮那份，放在窗台。',
+      '第二块缺了一口。没人承认，猫在洗脸。',
+      '这块豆沙的。想吃莲蓉的人，也吃完了。',
+      '这块太圆，谁都不好意思先动手。',
+      '五块齐了。坐下吧，月亮又不赶路。',
+    ],
+    tasks: {
+      loginDays: '来看{0}天月亮，它记着',
+      celebrations: '办{0}场庆典，桌子摆院里',
+      soulmateGifts: '送知己{0}份礼，夹枝桂花',
+      basketsGiven: '送花篮{0}个，底下藏块饼',
+      shopEvents: '管{0}件店里的事，早点关门',
+      goodsBought: '在商城买{0}样，别忘了茶',
+      workersHired: '招{0}位员工，一起摇桂花',
+      talentRecruits: '招募伙伴{0}次，桌子还没坐满',
+      blessings: '接受赐福{0}次，抬头就行',
+      shopExtensions: '扩建店铺{0}次，窗朝月亮开',
+    },
+  },
+  rose: {
+    tale: '园子的门虚掩着。刺朝外，花朝你。',
+    farewell: '园子关门了。手洗了三回，还是香的。',
+    deeds: [
+      '第一枝扎了手。它比你还慌。',
+      '第二枝自己递过来的，刺收着。',
+      '这枝问送给谁。你说路过，它不信。',
+      '园丁一数，少了一枝。又数一遍，说没少。',
+      '够一束了。旧报纸包着，也好看。',
+    ],
+    tasks: {
+      loginDays: '来园子{0}天，踩着露水来',
+      flowersGiven: '送花{0}朵，先把刺剪了',
+      soulmateGifts: '送知己{0}份礼，手别抖',
+      talentTrainings: '培养伙伴{0}次，剪枝也算',
+      farVisits: '拜访名士{0}次，花从墙头递',
+      manorFurnitureMade: '做{0}件庄园家具，长椅坐俩人',
+      workersHired: '招{0}位员工，不怕扎的',
+      itemsUsed: '用{0}件道具，剪子在最底下',
+      celebrations: '办{0}场庆典，花瓣随便撒',
+      arenaWins: '竞技场赢{0}场，花归对手',
+    },
+  },
+  starry: {
+    tale: '今晚星星到得早，坐满了半边天。',
+    farewell: '天亮了。有一颗走得慢，打着哈欠。',
+    deeds: [
+      '第一颗亮了。它说早就亮着，是你刚抬头。',
+      '第二颗眨了眨眼。进沙子了，它说。',
+      '这颗没名字。你起一个，它今晚就用。',
+      '这颗住得远。光走了三天，鞋都磨平了。',
+      '五颗连起来，是把勺子。谁家的汤好了？',
+    ],
+    tasks: {
+      loginDays: '抬头看{0}天，云也算',
+      wishes: '许愿{0}次，流星跑得快',
+      talentTrainings: '培养伙伴{0}次，夜里记得牢',
+      livesSold: '上街带货{0}场，卖小板凳',
+      shopEvents: '管{0}件店里的事，轻手轻脚',
+      blessings: '接受赐福{0}次，上头有人',
+      goodsBought: '在商城买{0}样，毯子要厚',
+      talentRecruits: '招募伙伴{0}次，凑个星座',
+      stages: '走{0}关主线，跟着最亮那颗',
+      workersHired: '招{0}位员工，值夜不打盹',
+    },
+  },
+  snow: {
+    tale: '雪下了一夜，谁也没吵醒。门口白得舍不得踩。',
+    farewell: '雪化了。胡萝卜还在原地，等明年那张脸。',
+    deeds: [
+      '第一个站好了。鼻子歪，说这样闻得远。',
+      '第二个矮半头，挨着第一个，说挡风。',
+      '这个戴着你的帽子。问它，它看别处。',
+      '这个是夜里自己来的。脚印只有来的。',
+      '五个了。猫挨个坐了一遍，选中第三个。',
+    ],
+    tasks: {
+      loginDays: '来踩{0}天雪，留条路',
+      workersHired: '招{0}位员工，铲子管够',
+      shopExtensions: '扩建店铺{0}次，雪人别请进屋',
+      manorFurnitureMade: '做{0}件庄园家具，碎料烤火',
+      itemsUsed: '用{0}件道具，围巾给雪人',
+      celebrations: '办{0}场庆典，围着炉子办',
+      arenaLosses: '竞技场输{0}场，怪地滑',
+      farVisits: '拜访名士{0}次，进门先跺脚',
+      basketsGiven: '送花篮{0}个，雪里就它红',
+      talentTrainings: '培养伙伴{0}次，练热了再歇',
+    },
+  },
+  newyear: {
+    tale: '旧年走到巷口，回头看了一眼。放个响的，送送它。',
+    farewell: '红纸扫成一堆，猫在里头睡着了。年就算过完了。',
+    deeds: [
+      '第一朵响了。狗躲进桌底，碰见了猫。',
+      '第二朵是哑的。大家还是鼓了掌。',
+      '这朵开完不走，问有没有饺子。',
+      '这朵照亮半条街。谁家衣裳没收？',
+      '五朵一起开。旧年在巷口喊：看见了！',
+    ],
+    tasks: {
+      loginDays: '来守{0}天岁，瓜子管够',
+      celebrations: '办{0}场庆典，响的放前头',
+      livesSold: '上街带货{0}场，年货不等人',
+      goodsBought: '在商城买{0}样，糖多抓一把',
+      soulmateGifts: '送知己{0}份礼，红纸包两层',
+      talentRecruits: '招募伙伴{0}次，添几双筷子',
+      shopEvents: '管{0}件店里的事，旧账不过年',
+      wishes: '许愿{0}次，去年的先划掉',
+      blessings: '接受赐福{0}次，福字贴歪了',
+      workersHired: '招{0}位员工，会包饺子的',
+    },
+  },
+} satisfies Record<string, FeastWords>;
