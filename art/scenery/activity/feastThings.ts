@@ -12,7 +12,7 @@ const flowerPot = () =>
   [
     shadow(32),
     line('M0 22Q-4 0 0 -22', '#5fb07c', 5) + leaves,
-    blossom(0, -28, 3, '#ff8fb0', 12),
+    blossom(0, -26, 2.6, '#ff8fb0', 12),
     shape('M-23 16H23L17 50H-17Z', down('#f4a070', '#c8694a')),
     box(-28, 9, 56, 12, down('#ffc09a', '#e88a5c'), 5),
   ].join('');
@@ -21,8 +21,8 @@ const shell = () =>
   [
     shadow(36),
     oval(0, 8, 40, 40, ball('#ffffff', '#ffe6cc', '#f0a890')),
-    ...[-50, -25, 0, 25, 50].map(
-      turn => `<g transform="rotate(${turn} 0 44)">${line('M0 42V-26', '#e08a78', 3.6, 0.7)}</g>`,
+    ...[-44, -22, 0, 22, 44].map(
+      turn => `<g transform="rotate(${turn} 0 44)">${line(`M0 42V${Math.abs(turn) - 26}`, '#e08a78', 3.6, 0.7)}</g>`,
     ),
     box(-13, 40, 26, 12, '#f6b89c', 5),
   ].join('');
@@ -42,9 +42,10 @@ const rose = () =>
   [
     shadow(20),
     line('M0 50Q-5 20 0 -8', '#4f9a58', 5) + leaves,
-    oval(0, -22, 27, 26, ball('#ff9aa8', '#ee4a62', '#a82848')),
-    line('M-16 -26Q-4 -44 13 -31Q18 -12 0 -10Q-14 -14 -7 -26Q0 -33 7 -24Q6 -18 0 -19', '#ffc4cc', 3.4, 0.9),
-    shape('M-20 -6Q-8 8 0 2Q8 8 20 -6Q0 6 -20 -6Z', '#5fb07c'),
+    shape('M-22 2Q-8 8 0 0Q8 8 22 2Q6 16 0 14Q-6 16 -22 2Z', '#5fb07c'),
+    shape('M-22 -44Q-40 -22 -22 -2Q0 12 22 -2Q40 -22 22 -44Q0 -34 -22 -44Z', ball('#ff9aa8', '#ee4a62', '#a82848')),
+    shape('M-17 -38Q-14 -56 0 -54Q14 -56 17 -38Q14 -14 0 -12Q-14 -14 -17 -38Z', ball('#ffb4be', '#f4627a', '#c03a58')),
+    line('M-9 -42Q0 -50 9 -41Q7 -31 -2 -34M-28 -24Q-20 -4 0 -8Q20 -4 28 -24', '#ffd0d6', 3, 0.85),
   ].join('');
 
 export const FEAST_THINGS = {
