@@ -68,8 +68,13 @@ export const pictures = () => [
   skin('chat/line', [64, 40], () => svg([0, 0, 64, 40], '<rect width="64" height="40" rx="20" fill="#FFE7C0"/>'), {
     slice: [19, 20, 19, 20],
   }),
-  skin('chat/tea', [TEA_PAPER.width, TEA_PAPER.height], () =>
-    svg([0, 0, TEA_PAPER.width, TEA_PAPER.height], teaPaper()),
+  skin(
+    'tea-paper',
+    [TEA_PAPER.width, TEA_PAPER.height],
+    () => svg([0, 0, TEA_PAPER.width, TEA_PAPER.height], teaPaper()),
+    {
+      atlas: 'kit',
+    },
   ),
   skin('chat/horn', [...HORN_LINE.size], hornLine, { slice: [...HORN_LINE.slice] }),
   skin('chat/packet', [...PACKET_LINE.size], packetLine, { slice: [...PACKET_LINE.slice] }),

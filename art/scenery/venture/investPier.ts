@@ -1,5 +1,5 @@
 import { box, drawing, glow, line, oval, put, times } from '../../lib/paint.ts';
-import { boat, cloud, crates, lighthouse, post, punt } from '../tale/things.ts';
+import { boat, crates, lighthouse, post, punt } from '../tale/things.ts';
 import { openSea } from './investIsles.ts';
 
 /** Where the guild's boats leave for the islands, and the water around it for wide and for tall stages. */
@@ -15,7 +15,7 @@ export const investPier = () =>
     [
       openSea('#4fb8d8', PIER),
       oval(560, 110, 460, 260, glow('#fff6d4'), 0.8),
-      put(190, 96, 0.8, cloud()) + put(520, 180, 0.55, cloud()),
+      put(230, 150, 0.34, boat('#fff4dc', '#f2725c')),
       put(650, 440, 1.05, lighthouse()),
       put(120, 330, 0.55, boat('#ffe0e6', '#8f74d8')) + put(430, 300, 0.42, punt()),
       put(330, 545, 1.7, boat()),

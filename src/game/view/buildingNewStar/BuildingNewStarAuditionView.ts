@@ -9,6 +9,9 @@ import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { serverName, shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressHelper } from '@/game/view/dress/DressHelper';
+import { DressProxy } from '@/game/view/dress/DressProxy';
+import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { beginSeen, type ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -41,6 +44,10 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     this.setViewComponent(new BuildingNewStarAuditionViewUI());
   }
 
+  override async prepare() {
+    this._pictures = await modelPictures(DressProxy.re.shownLook);
+  }
+
   override listNotificationInterests() {
     const { BuildingStarNewMain, BuildingStarNewSaveScheme, BuildingStarNewPK, BuildingStarNewLevelUp, ItemBc } =
       CmdCode;
@@ -58,6 +65,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.imgSet.skin = `ui/buildingStar/set-${re.drama.set}.png`;
+    DressHelper.putModelWithClothes(ui.boxModel, DressProxy.re.shownLook);
     ui.viewTicket.dataSource = AUDITION_NUM;
     ui.boxRestore.setData(AUDITION_NUM);
     bindView(ui.btnRank, BuildingNewStarAuditionRank);

@@ -21,7 +21,7 @@ import { DressUtil } from './DressUtil';
 import { DressWardrobeView } from './DressWardrobeView';
 import { dressCtrl } from './dressCtrl';
 import { bindEntries } from './dressEntries';
-import { canTakeOff, isMaleLook, judgeLook, mainTypeOf, missingClothes, putOn, starText } from './dressRules';
+import { canTakeOff, isMaleLook, judgeLook, mainTypeOf, missingClothes, putOn } from './dressRules';
 import { type DressOccasion, Fitting } from './Fitting';
 import { roomPicture } from './item/DressRoom';
 import { modelPictures } from './modelLayers';
@@ -136,7 +136,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   }
 
   override draw() {
-    const { select, boxSuit, lbSuit, imgStars, imgSuit, boxTask, lbTask } = this.ui;
+    const { select, boxSuit, lbSuit, imgStars, imgSuit, boxTask, lbTask, imgTask } = this.ui;
     const { look } = DressProxy.re;
     const suit = wornSuit(look);
     lbSuit.visible = imgStars.visible = imgSuit.visible = !!suit;
@@ -149,7 +149,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     if (!this.occasion) return;
     const styles = this.occasion.styles.map(id => ClothingStyleRefMgr.it.getRef(id)!.name).join('、');
     const { total, star } = judgeLook(look, this.occasion);
-    lbTask.text = `要穿得${styles}  ${total}/${this.occasion.target}  ${starText(star)}`;
+    lbTask.text = `要穿得${styles}  ${total}/${this.occasion.target}`;
+    DressUtil.setStarByCount(imgTask, star);
   }
 
   private showType(mainType: number) {

@@ -92,8 +92,6 @@ export function judgeLook(look: readonly number[], { styles, target }: Occasion)
   return { scoreInfo, total, star: Math.min(STARS, Math.floor((total * STARS) / target)) };
 }
 
-export const starText = (star: number) => '★'.repeat(star) + '☆'.repeat(STARS - star);
-
 /** Of these pieces, those that make most of the occasion when they are worn together. */
 export function bestLook(owned: readonly ClothingRef[], { styles }: Pick<Occasion, 'styles'>) {
   const worth = (piece?: ClothingRef) =>

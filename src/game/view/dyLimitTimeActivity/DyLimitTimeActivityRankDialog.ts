@@ -64,7 +64,10 @@ export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActiv
     ui.lbMyName.text = GlobalData.player.nickname;
     ui.lbMyRank.text = mine.getRank() === -1 ? Language.p185 : String(mine.getRank());
     ui.lbMyScore.text = MathUtil.activityBrief(mine.myScore());
-    GameUtil.setList(ui.list, RankProxy.re.getRanks(rankType));
+    const ranks = RankProxy.re.getRanks(rankType);
+    GameUtil.setList(ui.list, ranks);
+    for (const head of [ui.lbRankHead, ui.lbNameHead, ui.lbScoreHead]) head.visible = ranks.length > 0;
+    ui.boxEmpty.visible = !ranks.length;
     const growth = GROWTH[typeRef.refId];
     if (!growth) return;
     const [now, best, note, value] = growth;

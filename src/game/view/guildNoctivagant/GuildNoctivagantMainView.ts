@@ -8,7 +8,6 @@ import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTip
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { DressUtil } from '@/game/view/dress/DressUtil';
-import { starText } from '@/game/view/dress/dressRules';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { eveningOf } from '@/game/view/guild/guildEvenings';
@@ -96,7 +95,8 @@ export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMain
     const { members, own } = GuildNoctivagantProxy.re;
     const member = members.find(({ playerId }) => playerId === this.shownId) ?? own;
     const isOwn = !member || member === own;
-    ui.lbShown.text = member?.look ? `${member.nickname}  ${starText(member.star)}` : (member?.nickname ?? '');
+    ui.lbShown.text = member?.nickname ?? '';
+    DressUtil.setStarByCount(ui.imgShown, member?.look ? member.star : 0);
     const look = member?.look?.clothingRefId;
     if (look || isOwn) ui.street.wear(look ?? DressProxy.re.shownLook, lively);
     else if (lively) UIHelper.showTips(`${member.nickname}还没出门`);

@@ -4,6 +4,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { guestLook } from '@/game/view/dress/guestLook';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
@@ -114,7 +115,8 @@ export class InvestRankDialog extends BaseTabMediator<InvestRankDialogUI, { tabI
 
   private async dress(box: Box, place: number, playerId: number) {
     const { look } = await FriendProxy.re.requestPlayer(playerId);
-    if (!this.isShut && this.leaders[place] === playerId) DressHelper.putModelWithClothes(box, look.clothingRefId);
+    if (!this.isShut && this.leaders[place] === playerId)
+      DressHelper.putModelWithClothes(box, guestLook(look.clothingRefId));
   }
 
   private tick() {

@@ -125,7 +125,7 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     const { activityId } = race.info;
     RPMgr.setIcon(re.hasRankRewardRed(activityId) || re.hasServerRankRed(activityId), ui.btnRank);
     const toEarn = { skin: 'btn-yellow', label: race.typeRef.action };
-    Object.assign(ui.btnGo, isGoing ? toEarn : placeLook(new RaceVO(race.info).placeRewards));
+    Object.assign(ui.btnGo, isGoing ? toEarn : { ...placeLook(new RaceVO(race.info).placeRewards), label: '排名奖励' });
     if (!ranks) return;
     ui.buyers.setData(ranks);
     const { selfPersonInfo: me, selfServerInfo: town, personList } = ranks;

@@ -47,7 +47,7 @@ export class LimitGiftDialog extends BaseMediator<LimitGiftDialogUI> {
     ui.boxCost.visible = !!price;
     ui.btnBuy.label = product ? `${product.price} 购买` : '';
     ui.lbNote.text = product?.vipNote ?? '用钻石换，不花钱。';
-    ui.lbCost.text = price ? MathUtil.brief(price.count) : '';
+    ui.boxCost.lblCost.text = price ? MathUtil.brief(price.count) : '';
     ui.btnBuy.onClick(event => (product ? buyForMoney(product, event) : this.buy(gift, event)));
   }
 

@@ -6,7 +6,10 @@ import { ManorProxy } from './ManorProxy';
 /** Stands on a locked area and says what it waits for. */
 export class ManorAreaUnlockTips extends ManorAreaUnlockTipsUI {
   setData({ name, prosperity }: ManorAreaRef) {
+    const isReady = ManorProxy.re.prosperity >= prosperity;
+    this.imgPlate.skin = isReady ? 'btn-yellow' : 'plate-dark';
     this.lbName.text = name;
-    this.lbNeed.text = ManorProxy.re.prosperity < prosperity ? Language.m209 + prosperity : '点击解锁';
+    this.lbNeed.text = isReady ? '点击解锁' : Language.m209 + prosperity;
+    this.lbNeed.color = isReady ? '#5A3220' : '#FFE7C0';
   }
 }

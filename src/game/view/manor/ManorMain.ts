@@ -75,7 +75,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     this.ui.boxEntries.visible = this.ui.btnRename.visible = !host;
     this.setTitle(host ? '庄园拜访' : '我的庄园');
     this.draw();
-    this.ui.map.focus(ManorProxy.re.curManageArea);
+    this.ui.map.overlook(ManorProxy.re.curManageArea);
   }
 
   override draw() {
@@ -108,6 +108,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   private async stopManaging() {
     if (!(await this.ui.manage.stop())) return;
     this.ui.boxEntries.visible = true;
+    this.ui.map.overlook(ManorProxy.re.curManageArea);
     this.draw();
   }
 }

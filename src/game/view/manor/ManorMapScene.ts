@@ -11,6 +11,8 @@ const GRASS = '#9BD66B';
 const DUSK = { color: '#5A2F6B', alpha: 0.16, mouseEnabled: false };
 /** What the header covers. */
 const HEADER = 210;
+/** From so far away one sees an area whole, and those beside it that can be opened. */
+const AFAR = 0.7;
 
 type Piece = net.ICmdManorFurniture;
 type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
@@ -74,10 +76,18 @@ export class ManorMapScene extends Box {
   }
 
   /** Brings an area to the middle of what is left free above a sheet of that height. */
-  focus(areaId: number, sheet = 0) {
+  focus(areaId: number, sheet = 0, zoom = 1) {
     const corner = areaCorner(ManorAreaRefMgr.it.getRef(areaId)!);
     const middle = cellCorner({ x: AREA_CELLS / 2, y: AREA_CELLS / 2 });
-    this.moveTo(this.width / 2 - corner.x, (HEADER + this.height - sheet) / 2 - corner.y - middle.y);
+    this.ground.scale.set(zoom);
+    this.moveTo(
+      this.width / 2 - (corner.x + middle.x) * zoom,
+      (HEADER + this.height - sheet) / 2 - (corner.y + middle.y) * zoom,
+    );
+  }
+
+  overlook(areaId: number) {
+    this.focus(areaId, 0, AFAR);
   }
 
   /** Puts a node above a piece, within sight. It moves with the map. */
@@ -108,7 +118,11 @@ export class ManorMapScene extends Box {
     const { left, right, top, bottom } = mapBounds(ManorAreaRefMgr.it.getRefs());
     const within = (value: number, least: number, most: number) =>
       least > most ? (least + most) / 2 : Math.min(Math.max(value, least), most);
-    this.ground.position.set(within(x, this.width - right, -left), within(y, this.height - bottom, -top));
+    const zoom = this.ground.scale.x;
+    this.ground.position.set(
+      within(x, this.width - right * zoom, -left * zoom),
+      within(y, this.height - bottom * zoom, -top * zoom),
+    );
   }
 
   private spot(areaId: number, { x, y }: { x: number; y: number }) {

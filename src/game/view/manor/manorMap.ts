@@ -17,7 +17,7 @@ export const MARGIN = 8;
 /** From the back corner of an area to that of its neighbours. */
 const PITCH = { x: 440, y: 220 };
 /** Room around the outermost areas, so that each of them can come clear of the bars above and below. */
-const AROUND = { side: 130, above: 420, below: 560 };
+const AROUND = { side: 130, above: 900, below: 560 };
 const SIDE = AREA_CELLS * CELL.width;
 /** The picture of the land repeats with every second area. */
 const TILE = { width: PITCH.x * 2, height: PITCH.y * 2 };

@@ -19,6 +19,7 @@ import { DrawLogDialog } from '@/game/view/draw/DrawLogDialog';
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { TEN } from '@/game/view/draw/drawRules';
+import { DressUtil } from '@/game/view/dress/DressUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
@@ -124,7 +125,8 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     const [suitId] = suitsIn(pool);
     const { name, star } = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId!)!;
     [ui.imgSky.color, ui.imgHill.color] = WISH_MOODS[tree.mood];
-    ui.lbSuit.text = `${name} ${'★'.repeat(star)}`;
+    ui.lbSuit.text = name;
+    DressUtil.setStarByCount(ui.imgStars, star);
     ui.scene.show(tree.mood, bestOf(pool), suitId!);
     if (DrawProxy.re.isFree(pool)) ui.slip.say(this.greeting);
   }

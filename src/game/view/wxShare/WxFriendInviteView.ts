@@ -30,7 +30,8 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
   }
 
   override onInitUI() {
-    this.fitItemsTopHeight = [this.ui.boxTop, this.ui.listInvitee, this.ui.list];
+    const { boxStreet, imgPage, boxTop, listInvitee, list } = this.ui;
+    this.fitItemsTopHeight = [boxStreet, imgPage, boxTop, listInvitee, list];
     this.ui.btnTips.visible = true;
     this.ui.btnTips.onClick(() => WxShareProxy.re.showRule());
     this.ui.btnInvite.onClick(() => WxShareProxy.re.doFriendShare());

@@ -31,9 +31,9 @@ export abstract class GoodsRow extends GoodsRowUI {
     this.btnBuy.label = price ? '' : Language.p612;
     this.btnBuy.onClick(event => takeOffer(goods, event));
     RPMgr.setIcon(!price && isOnSale, this.btnBuy);
-    this.imgCost.visible = this.lbCost.visible = !!price && left > 0;
+    this.imgCost.visible = this.lblCost.visible = !!price && left > 0;
     if (!price) return;
     this.imgCost.skin = price.getItemIcon();
-    this.lbCost.text = MathUtil.brief(price.count);
+    this.lblCost.text = MathUtil.brief(price.count);
   }
 }

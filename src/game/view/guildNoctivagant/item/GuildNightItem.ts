@@ -3,7 +3,7 @@ import { GuildNightItemUI } from '@gen/ui/guildNoctivagant/item/GuildNightItemUI
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { starText } from '@/game/view/dress/dressRules';
+import { DressUtil } from '@/game/view/dress/DressUtil';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { GuildNoctivagantProxy } from '../GuildNoctivagantProxy';
 
@@ -16,7 +16,7 @@ export class GuildNightItem extends GuildNightItemUI {
     this.lbRank.text = look ? `${rank}` : '';
     this.viewHead.setData(playerPersonality);
     this.lbName.text = nickname;
-    this.lbStars.text = look ? starText(star) : '';
+    DressUtil.setStarByCount(this.imgStars, look ? star : 0);
     this.lbScore.text = look ? `${score}` : isMe ? '还没换装' : '';
     this.btnTips.visible = !look && !isMe && GuildNoctivagantProxy.re.isOpening();
     this.btnTips.skin = reminded ? 'btn-grey' : 'btn-blue';

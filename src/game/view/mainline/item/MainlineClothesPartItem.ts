@@ -15,9 +15,9 @@ export class MainlineClothesPartItem extends MainlineClothesPartItemUI {
     this.lbName.text = ClothingRefMgr.it.getClothingRefById(partId)!.name;
     this.imgStar.skin = `ui/common/newStar_v_0${ItemRefMgr.it.getItemRef(partId)!.order}.png`;
     DressHelper.putClothes(partId, this.boxModel);
-    this.boxLock.visible = state !== PartState.owned;
     const way = MainlineRewardClothesRefMgr.it.getRefByPartId(partId)?.desc ?? '';
-    this.lbLock.text = state === PartState.unclaimed ? Language.zz101 : way;
+    this.imgLock.visible = state !== PartState.owned;
+    this.lbLock.text = state === PartState.owned ? '' : state === PartState.unclaimed ? Language.zz101 : way;
     this.onClick(({ target }) => {
       BeMgr.it.bindView('DressDetailView', BeTransVO.create(target));
       DressUtil.openDressDetailView(partId);

@@ -25,12 +25,12 @@ export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
     this.lblScore.text = Language.p651 + score + Language.p19;
     this.imgOld.skin = old!.getItemIcon();
     this.lblOld.text = `${old!.count}`;
-    this.imgLine.width = this.lblOld.x + this.lblOld.width - this.imgLine.x + 4;
-    this.imgNew.skin = price!.getItemIcon();
-    this.lblNew.text = `${price!.count}`;
+    this.imgCost.skin = price!.getItemIcon();
+    this.lblCost.text = `${price!.count}`;
+    this.imgCost.visible = this.lblCost.visible = isOnSale;
     this.imgCard.skin = isOnSale ? 'card' : 'card-off';
     this.btnBuy.skin = isOnSale ? 'btn-yellow' : 'btn-grey';
-    this.btnBuy.label = !left ? Language.p344 : isOnSale ? Language.p118 : Language.p181;
+    this.btnBuy.label = !left ? Language.p344 : isOnSale ? '' : Language.p181;
     this.btnBuy.onClick(event => isOnSale && buy(vo.getActivityId(), goods, event));
   }
 }

@@ -31,7 +31,7 @@ export class VipPackageItem extends VipPackageItemUI {
       Object.assign(button, { skin: 'btn-yellow', label: '' });
       card.skin = 'card';
       RPMgr.setIcon(false, button);
-      this.lbCost.text = `${ItemUtils.design2itemList(price)[0]!.count}`;
+      this.boxCost.lblCost.text = `${ItemUtils.design2itemList(price)[0]!.count}`;
     }
     button.onClick(({ target }) => {
       if (!isReached) return UIHelper.showTips(`升到VIP${refId}就能${isPriced ? '买' : '领'}`);
