@@ -161,10 +161,11 @@ export class Player implements net.ICmdPlayerVO, Subject {
 
   /** Takes out what becomes something else as soon as he has it: each as often as it was there. */
   unpack(itemIds: number[]) {
-    return itemIds.flatMap(id => {
-      const count = this.count(id);
-      if (count) this.hold(id, 0);
-      return Array.from({ length: count }, () => id);
+    const held = itemIds.filter(id => this.count(id));
+    return held.flatMap(id => {
+      const each = Array.from({ length: this.count(id) }, () => id);
+      this.hold(id, 0);
+      return each;
     });
   }
 

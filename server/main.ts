@@ -68,7 +68,10 @@ export async function startServer(options: Options) {
     allowSynchronousEvents: false,
     verifyClient: ({ req }: { req: Parameters<typeof isOwnPage>[0] }) => isOwnPage(req),
   });
-  sockets.on('connection', socket => new Connection(servers, accounts, handlers, socket));
+  sockets.on(
+    'connection',
+    (socket, { socket: line }) => new Connection(servers, accounts, handlers, Object.assign(socket, { line })),
+  );
   const strikes = setInterval(() => {
     servers.strike();
     if (notices.hasNews()) servers.tellAll(CmdCode.NoticeNewBc, {});

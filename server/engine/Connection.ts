@@ -1,6 +1,5 @@
 import { CmdCode, net, replyOf, requestOf } from '@gen/net';
 import log from 'loglevel';
-import type { WebSocket } from 'ws';
 import { Language } from '@/data/Language';
 import type { UserType } from '@/login/services';
 import { AppendId } from '@/qj/net/envelope';
@@ -10,7 +9,7 @@ import type { Accounts } from '../http/accounts';
 import type { Player } from '../Player';
 import { Refusal, ResultCode, refuse } from '../refuse';
 import type { GameServers } from './GameServers';
-import { type Draft, deliver, seal } from './Session';
+import { type Draft, deliver, seal, type Wire } from './Session';
 import type { World } from './World';
 
 export const serverLog = log.getLogger('server');
@@ -37,7 +36,7 @@ export class Connection {
     private readonly servers: GameServers,
     private readonly accounts: Accounts,
     private readonly handlers: Map<number, Handler>,
-    private readonly socket: WebSocket,
+    private readonly socket: Wire,
   ) {
     this.world = servers.first;
     socket.on('message', data => this.receive(data as Buffer));

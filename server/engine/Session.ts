@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import { deflateRawSync } from 'node:zlib';
 import { CmdCode, net } from '@gen/net';
 import type { WebSocket } from 'ws';
@@ -40,9 +41,16 @@ export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }
   }).finish();
 }
 
-export function deliver(socket: WebSocket | undefined, bytes: Uint8Array) {
-  if (socket && socket.bufferedAmount > UNREAD_AT_MOST) socket.terminate();
-  else socket?.send(bytes);
+/** A client's socket, and the line below it. */
+export type Wire = WebSocket & { line: Socket };
+
+/** What is sent together leaves in one go: most changes tell several things, and each way out takes its time. */
+export function deliver(socket: Wire | undefined, ...messages: Uint8Array[]) {
+  if (!socket) return;
+  if (socket.bufferedAmount > UNREAD_AT_MOST) return socket.terminate();
+  socket.line.cork();
+  for (const bytes of messages) socket.send(bytes);
+  socket.line.uncork();
 }
 
 export interface Sent {
@@ -66,7 +74,7 @@ export interface SavedSession {
  * gets what it missed, and a request that it repeats is answered from here instead of being run again.
  */
 export class Session {
-  socket?: WebSocket;
+  socket?: Wire;
   /** The hour, counted from 1970, of which the client was told last. */
   hour: number;
   /** The client has every envelope up to this one. */
@@ -101,12 +109,12 @@ export class Session {
     let surplus = 0;
     for (let { kept } = this; kept > KEPT_AT_MOST; surplus++) kept -= this.sent[surplus]!.bytes.length;
     if (surplus) this.confirm(this.sent[surplus - 1]!.index);
-    for (const { bytes } of prepared) this.deliver(bytes);
+    if (prepared.length) this.deliver(prepared);
   }
 
-  private deliver(bytes: Uint8Array) {
+  private deliver(sent: Sent[]) {
     const { socket } = this;
-    this.whenSafe(() => deliver(socket, bytes));
+    if (socket) this.whenSafe(() => deliver(socket, ...sent.map(({ bytes }) => bytes)));
   }
 
   confirm(index: number) {
@@ -119,7 +127,7 @@ export class Session {
   /** Answers a request that was answered before. */
   repeat(clientIndex: number) {
     const sent = this.sent.find(sent => sent.clientIndex === clientIndex);
-    if (sent) this.deliver(sent.bytes);
+    if (sent) this.deliver([sent]);
     return !!sent;
   }
 
