@@ -22,7 +22,6 @@ import {
 import { checkLevel } from './funcOpen';
 
 const { canReceived, free, producing } = net.SuperFactoryState;
-const constant = (key: string) => GameUtil.getConstantRefNumber(key);
 
 /** One of his workshops, after all that has happened to it. */
 function enter(player: Player, refId: number) {
@@ -66,7 +65,8 @@ export const superFactory = feature({ fnId: eOpenRefId.supper, looks: ['SuperFac
     const state = stateOf(shop, player.now);
     // Who hurries when they have just come home pays nothing.
     if (state === producing && fastComplete) {
-      if (player.hurriedToday.times++ >= constant('factoryHurriesADay')) refuse(ResultCode.tripHurried);
+      if (player.hurriedToday.times++ >= GameUtil.getConstantRefNumber('factoryHurriesADay'))
+        refuse(ResultCode.tripHurried);
       player.pay(hasteCost(endOf(shop) - player.now));
     } else if (state !== canReceived) refuse(ResultCode.tripNotBack);
     const reward = harvestOf(shop).flatMap(({ itemRefId, count }) => player.grant(itemRefId!, count!));
