@@ -19,6 +19,7 @@ import { plank } from './gifts/spiritCorners.ts';
 import { tableAbove } from './small/puzzleTable.ts';
 import { sleepingCat } from './small/sleepingCat.ts';
 import { cloud } from './tale/things.ts';
+import { garageLoft } from './vehicles/garage.ts';
 
 // What there is to see above a scene on tall phones. The scene is below 0.
 
@@ -246,4 +247,5 @@ export const VIEWS_ABOVE = {
   ballroom: inDrawing(ballroom),
   shelf: inDrawing(shelf),
   table: inDrawing(tableAbove),
+  garage: inDrawing(garageLoft),
 };
