@@ -35,6 +35,8 @@ import { teach } from './guide';
 import { fareOf, grantOnTheWay } from './monthCard';
 import { callPartners } from './talent';
 
+/** The town hears of every tenth chapter: a keen newcomer walks twenty in an evening. */
+const NEWS_EVERY = 10;
 const FIRST: Place = { chapterId: 1, level: 1, step: 1 };
 
 const state = {
@@ -95,7 +97,8 @@ function finishStage(player: Player) {
   tally(player, 'stages');
   if (isLast) {
     reach(player, 'chapters', place.chapterId);
-    post(player, net.ChatChannel.System, 'chapter', player.nickname, place.chapterId);
+    if (place.chapterId % NEWS_EVERY === 0)
+      post(player, net.ChatChannel.System, 'chapter', player.nickname, place.chapterId);
   }
   // From here on somebody has to be raised now and then.
   if (isLast && place.chapterId === FIRST.chapterId) teach(player, eOpenRefId.talent);
