@@ -28,7 +28,7 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
     if (!OpenMgr.it.checkOpenId(eOpenRefId.chat)) return;
     const chat = notification.getBody<net.CmdChatVO>();
     const isSpoken = [World, Guild, Private].includes(chat.channel);
-    if (isSpoken || ChatProxy.re.whispers.includes(chat)) this.owner.show(chat);
+    if (isSpoken || ChatProxy.re.whispers.includes(chat)) this.overhear(chat);
   }
 
   override onAwake() {
@@ -46,7 +46,13 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
       const channels = [World, Guild, System].map(channel => chat.sendGetChat(channel));
       await Promise.all([...channels, chat.sendGetPrivateChatTab()]);
     }
-    const last = ChatPrivateProxy.re.unreadLetter ?? chat.whispers.at(-1) ?? chat.getChannelChats(World).at(-1);
-    if (!this.owner.destroyed) this.owner.show(last);
+    const toHim = ChatPrivateProxy.re.unreadLetter ?? chat.whispers.at(-1);
+    const talk = chat.getChannelChats(World).at(-1);
+    if (!this.owner.destroyed && (toHim || talk !== chat.overheard)) this.overhear(toHim ?? talk);
+  }
+
+  private overhear(chat?: net.CmdChatVO) {
+    ChatProxy.re.overheard = chat;
+    this.owner.show(chat);
   }
 }

@@ -28,6 +28,8 @@ export class ChatProxy extends BaseProxy {
   }
 
   readonly pranks = new ChatPranks();
+  /** What the player has last seen in a bubble: the shops that he opens next don't repeat the town's talk. */
+  overheard?: net.CmdChatVO;
   private chats = new Map<net.ChatChannel, net.CmdChatVO[]>();
   private readonly unread = new Map<net.ChatChannel, net.CmdChatLastReadInfo>();
 

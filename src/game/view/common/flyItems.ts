@@ -14,7 +14,10 @@ interface Point {
 const GATHER_MS = 260;
 const FLY_MS = 480;
 const EVERY_MS = 80;
-const SPREAD = 130;
+/** From one row to the next: beside each other long numbers would cover what comes after them. */
+const ROW = 76;
+/** An icon stands so far left of the middle that its number ends as far right of it. */
+const ASIDE = 50;
 const RISE = 90;
 const RISE_MS = 900;
 
@@ -51,7 +54,7 @@ export function counterOf({ itemRefId }: ItemVO) {
 
 function flyAll(flights: { item: ItemVO; end?: Point }[]) {
   flights.forEach(({ item, end }, i) => {
-    const x = Stage.it.width / 2 + (i - (flights.length - 1) / 2) * SPREAD;
-    flyItem(item.itemRefId, item.count, { x, y: Stage.it.height / 2 }, end, i * EVERY_MS);
+    const y = Stage.it.height / 2 + (i - (flights.length - 1) / 2) * ROW;
+    flyItem(item.itemRefId, item.count, { x: Stage.it.width / 2 - ASIDE, y }, end, i * EVERY_MS);
   });
 }
