@@ -53,6 +53,8 @@ beforeAll(() => {
 });
 afterAll(() => {
   ViewMgr.it.popAll();
+  // What stands on the stage would stay in a group that is gone.
+  Stage.it.renderGroup.removeChildren(Stage.it.children);
   Stage.it.isRenderGroup = false;
 });
 
