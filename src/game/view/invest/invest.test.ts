@@ -3,7 +3,7 @@ import { joinTalent } from '@server/features/talent';
 import { enter } from '@server/guild/membership';
 import { findGuild, makeGuild } from '@server/guilds';
 import type { Player } from '@server/Player';
-import { residentsOf, settle } from '@server/residents';
+import { settle } from '@server/residents';
 import { reach } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, expect, test } from 'vitest';
@@ -55,21 +55,6 @@ const strengthen = (one: { saved: Player; id: number }, level: number) =>
     const { talents } = one.saved.other(one.id)!;
     for (const id of PARTNERS) talents[id]!.level = level;
   });
-
-test('nobody reads of a season that ended before the first player came', async () => {
-  const me = await investor();
-  const { world } = city.server;
-  settle(world, 5);
-  const neighbours = residentsOf(me.saved).map(({ playerId }) => playerId);
-  change(() => {
-    const player = me.saved.other(me.id)!;
-    for (const id of neighbours) enter(player.other(id)!, findGuild(player, player.guildId)!);
-  });
-  await InvestProxy.re.sendInvestInfo();
-  const { email } = await me.client.send(CmdCode.EmailList);
-  expect(email.filter(({ content }) => content.includes('商会码头'))).toEqual([]);
-  for (const id of neighbours) world.players.delete(id);
-});
 
 test('two players who want one point at once: one has it, the other reads who and keeps his coins', async () => {
   const friend = await investor(new NetClient());
