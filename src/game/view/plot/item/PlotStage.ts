@@ -6,7 +6,7 @@ import { Rain } from './Rain';
 
 const PLACE = { width: 1000, height: 1334 };
 /** Where people stand: their middles beside that of the stage. */
-const LEFT = -118;
+const LEFT = -98;
 const RIGHT = 185;
 /** How far the sheet with the words covers their feet. */
 const BELOW = 250;
