@@ -30,14 +30,17 @@ test('a day has one activity to play, one race and five things at most, and newc
 
 test('what is added to the calendar ends nothing that has begun: it comes next, and the others go on in their order', () => {
   const old = { '1970-01-01': ['moon', 'rose', 'snow'] };
-  const played = (turns: ReturnType<typeof takeTurns>, day: number) =>
-    [...turns].filter(([, { last }]) => last(day) > day - 7).map(([key, { last }]) => `${key} ${last(day)}`);
-  const [before, after] = [old, { ...old, '1970-02-01': ['kites', 'boats'] }].map(list => takeTurns(list, every(7)));
-  for (let day = 7; day < 35; day++) expect(played(after!, day)).toEqual(played(before!, day));
-  expect(played(after!, 34)).toEqual(['rose 28']);
-  const weeks = [35, 42, 49, 56, 63, 70].flatMap(day => played(after!, day));
+  const names = ['moon', 'rose', 'snow', 'kites', 'boats'];
+  const after = takeTurns({ ...old, '1970-02-01': ['kites', 'boats'] }, every(7));
+  const played = (turnOf: typeof after, day: number, among = names) =>
+    among.filter(key => turnOf(key).last(day) > day - 7).map(key => `${key} ${turnOf(key).last(day)}`);
+  const before = takeTurns(old, every(7));
+  for (let day = 7; day < 35; day++) expect(played(after, day)).toEqual(played(before, day, names.slice(0, 3)));
+  expect(played(after, 34)).toEqual(['rose 28']);
+  const weeks = [35, 42, 49, 56, 63, 70].flatMap(day => played(after, day));
   expect(weeks).toEqual(['kites 35', 'boats 42', 'snow 49', 'moon 56', 'rose 63', 'kites 70']);
-  expect(after!.get('kites')!.next(20)).toBe(35);
+  expect(after('kites').next(20)).toBe(35);
+  expect(() => before('kites')).toThrow('kites has no turn');
 });
 
 test('what the city has played is not moved: a new name has a line of its own, with its first day', () => {

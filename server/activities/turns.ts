@@ -20,11 +20,6 @@ export const after = (days: number, { last, next }: Beginnings): Beginnings => (
   next: day => next(day - days) + days,
 });
 
-/** Whoever is to have a turn has to be listed. */
-export function missing(key: string, list: string): never {
-  throw new Error(`${key} has no place among the ${list}`);
-}
-
 /** For whose first turn is yet to come. */
 const LONG_AGO = 0;
 
@@ -32,9 +27,9 @@ const LONG_AGO = 0;
  * Lets some take turns, one at each beginning. They are listed by the day from which on they do: who joins later is next
  * then, and the others go on in their order. So whatever has begun ends as it began.
  *
- *     takeTurns({ '1970-01-01': ['moon', 'rose'], '2027-03-01': ['kites'] }, every(7)).get('rose')
+ *     takeTurns({ '1970-01-01': ['moon', 'rose'], '2027-03-01': ['kites'] }, every(7))('rose')
  */
-export function takeTurns(joining: Record<string, string[]>, beginnings: Beginnings): Map<string, Beginnings> {
+export function takeTurns(joining: Record<string, string[]>, beginnings: Beginnings): (key: string) => Beginnings {
   const newcomers = Object.entries(joining).map(([since, keys]) => ({
     since: Date.parse(since) / TimerUtils.oneDayMilliseconds,
     keys,
@@ -62,5 +57,9 @@ export function takeTurns(joining: Record<string, string[]>, beginnings: Beginni
       next: day => upTo(day).find(turn => turn > day)!,
     };
   };
-  return new Map([...turns].map(([key, own]) => [key, beginningsOf(own)]));
+  return key => {
+    const own = turns.get(key);
+    if (!own) throw new Error(`${key} has no turn: list it where ${[...turns.keys()].join(', ')} are`);
+    return beginningsOf(own);
+  };
 }

@@ -1,4 +1,4 @@
-import { every, missing, takeTurns } from './turns';
+import { every, takeTurns } from './turns';
 
 /**
  * What is played in which week, one after another: one such activity runs at a time. A new one has a line of its own, with
@@ -40,11 +40,11 @@ const WEEKS = {
 };
 const DAYS = 7;
 
-const turns = takeTurns(WEEKS, every(DAYS));
+const turnOf = takeTurns(WEEKS, every(DAYS));
 
 /** When a plan has its week: six days to play, one to claim. */
 export const weekOf = (key: string) => ({
-  begins: turns.get(key) ?? missing(key, 'WEEKS of server/activities/weeks.ts'),
+  begins: turnOf(key),
   runs: DAYS - 1,
   claims: 1,
 });

@@ -3,7 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import type { DressSaleRefs } from '@/game/view/dressSale/DressSaleProxy';
 import { PIECES, SUITS } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
-import { every, missing, takeTurns } from '../activities/turns';
+import { every, takeTurns } from '../activities/turns';
 
 const { DressSaleCost, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const vouchers = (count: number) => `1_${DressSaleCost}_${count}`;
@@ -51,7 +51,7 @@ function goodsOf(women: string, men: string): DressSaleRefs['dressSaleShopRef'] 
 const TURNS = {
   '1970-01-01': ['sale-market', 'sale-wind', 'sale-tea', 'sale-journey'],
 };
-const turns = takeTurns(TURNS, every(10));
+const turnOf = takeTurns(TURNS, every(10));
 
 /** For a week of every ten days clothes are cheaper than they will be for long. */
 export const plans = Object.entries(SALES).map(
@@ -63,7 +63,7 @@ export const plans = Object.entries(SALES).map(
     icon: 'icon/shopping-bags',
     description: '新衣旧款，统统特价。',
     way: eGetWayType.DressSale,
-    begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/dressSale.ts'),
+    begins: turnOf(key),
     runs: 7,
     claims: 0,
     tables: { dressSaleTabRef: TABS, dressSaleShopRef: goodsOf(women, men) },

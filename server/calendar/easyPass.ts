@@ -6,7 +6,7 @@ import { PIECES } from '../../ref/clothes/wardrobe';
 import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, item, stardust, suit, tickets, wishes } from '../activities/rewardCells';
-import { every, missing, takeTurns } from '../activities/turns';
+import { every, takeTurns } from '../activities/turns';
 import type { Stats } from '../stats';
 import { PASS_TALES } from '../words/passTales';
 
@@ -158,7 +158,7 @@ const DAYS = 28;
 const TURNS = {
   '1970-01-01': ['garden', 'boat', 'scarf'],
 };
-const turns = takeTurns(TURNS, every(DAYS));
+const turnOf = takeTurns(TURNS, every(DAYS));
 
 export const plans = Object.entries(SEASONS).map(([key, season]): Plan<EasyPassRefs> => {
   const { name, description, farewell, feast } = season;
@@ -169,7 +169,7 @@ export const plans = Object.entries(SEASONS).map(([key, season]): Plan<EasyPassR
     icon: 'icon/four-leaf-clover',
     way: eGetWayType.Easy_Pass,
     fnId: eOpenRefId.easyPass,
-    begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/easyPass.ts'),
+    begins: turnOf(key),
     runs: DAYS - 1,
     claims: 1,
     points: PASS_EXP,

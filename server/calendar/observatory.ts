@@ -16,7 +16,7 @@ import { worthOfPiece } from '../../ref/ItemWorthRef.gen';
 import { dialogueTable } from '../../ref/story/dialogueTable';
 import type { Plan } from '../activities';
 import { diamonds, gold, item } from '../activities/rewardCells';
-import { missing, takeTurns } from '../activities/turns';
+import { takeTurns } from '../activities/turns';
 import { weekOf } from '../activities/weeks';
 import { deeds, race } from '../race/plans';
 import { readWords } from '../words';
@@ -181,10 +181,10 @@ const TURNS = {
   '1970-01-01': ['1', '2', '3', '4', '5', '6'],
 };
 const stars = weekOf('stars');
-const turns = takeTurns(TURNS, stars.begins);
+const turnOf = takeTurns(TURNS, stars.begins);
 const weekOfEdition = (i: number) => ({
   ...stars,
-  begins: turns.get(`${i + 1}`) ?? missing(`${i + 1}`, 'TURNS of server/calendar/observatory.ts'),
+  begins: turnOf(`${i + 1}`),
 });
 
 /** Who picks the most stars. The list hangs at the observatory, not among the town's races. */

@@ -4,7 +4,7 @@ import { A_DAY, IN_ALL } from '@/game/view/dynamicActivity/activityRules';
 import type { OfferRefs } from '@/game/view/rechargeActivity/offerRefs';
 import type { Plan } from '../activities';
 import { diamonds, gold, hours, wishes } from '../activities/rewardCells';
-import { every, missing, takeTurns } from '../activities/turns';
+import { every, takeTurns } from '../activities/turns';
 
 const ONE_YUAN: [name: string, words: string, reward: string][] = [
   ['一元一碗', '汤还是五文。这份一块钱，两样都在碗里。', '1_200011_12,1_200023_3'],
@@ -56,11 +56,11 @@ const TURNS = {
     ...['limit-bene', 'select-shop', 'pots', 'limit-buy'],
   ],
 };
-const turns = takeTurns(TURNS, every(10, 7));
+const turnOf = takeTurns(TURNS, every(10, 7));
 export const turn = (key: string) => ({
   ...common,
   key,
-  begins: turns.get(key) ?? missing(key, 'TURNS of server/calendar/paidOffers.ts'),
+  begins: turnOf(key),
   runs: 3,
 });
 /** Longer than anybody will play. */

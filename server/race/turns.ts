@@ -1,5 +1,5 @@
 import type { Plan } from '../activities';
-import { type Beginnings, every, missing, takeTurns } from '../activities/turns';
+import { type Beginnings, every, takeTurns } from '../activities/turns';
 
 /**
  * Of ten days the first seven belong to races that anybody can win, or that towns win; the last three to who spends. A new
@@ -43,11 +43,14 @@ const TURNS: { runs: number; days: Beginnings; races: Record<string, string[]> }
   },
 ];
 
-const turns = TURNS.map(({ runs, days, races }) => ({ runs, begins: takeTurns(races, days) }));
+const turns = TURNS.map(({ runs, days, races }) => ({
+  ...{ runs, names: Object.values(races).flat(), turnOf: takeTurns(races, days) },
+}));
 
 function daysOf(key: string) {
-  const { runs, begins } = turns.find(({ begins }) => begins.has(key)) ?? missing(key, 'TURNS of server/race/turns.ts');
-  return { begins: begins.get(key)!, runs, claims: 1 };
+  const line = turns.find(({ names }) => names.includes(key));
+  if (!line) throw new Error(`${key} has no days among the races: list it in TURNS`);
+  return { begins: line.turnOf(key), runs: line.runs, claims: 1 };
 }
 export type RaceDays = ReturnType<typeof daysOf>;
 
