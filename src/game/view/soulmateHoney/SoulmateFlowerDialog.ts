@@ -1,9 +1,10 @@
 import { CmdCode, type net } from '@gen/net';
 import { SoulmateFlowerDialogUI } from '@gen/ui/soulmate/SoulmateFlowerDialogUI';
 import { soulmateFlowerStateImg } from '@/data/const/images';
-import { eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { SoulmateChapterRefMgr, SoulmateStageRefMgr } from '@/data/ref/SoulmateStageRefMgr';
 import { bindView } from '@/game/view/common/bindView';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { DressCollocationTipsVIew } from '@/game/view/dress/DressCollocationTipsVIew';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
@@ -76,7 +77,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     DressHelper.putModelWithClothes(ui.boxYou, this.look);
 
     const info = reply?.battleInfo;
-    ui.listScore.visible = ui.listReward.visible = ui.btnNext.visible = !!info;
+    ui.listScore.visible = ui.listReward.visible = ui.btnHome.visible = ui.btnNext.visible = !!info;
     ui.lbDesc.visible = ui.btnAdvice.visible = ui.btnFast.visible = ui.btnDate.visible = !info;
     ui.lbDesc.text = stage.desc;
     ui.listScore.renderHandler = (cell, _, score) => cell.setData(score, stage.target / info!.scoreInfo.length);
@@ -84,6 +85,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI, A
     ui.listReward.array = ItemUtils.server2itemList(reply?.reward ?? []);
     this.bloom(info?.star ?? SoulmateProxy.re.dates.getStage(stage.refId)?.starCount ?? 0);
 
+    ui.btnHome.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.home, event));
     ui.btnNext.onClick(event => this.onBtnClose(event));
     bindView(ui.btnRank, SoulmateRankingDialog, () => [stage.refId, false]);
     bindView(ui.btnFast, SoulmateHoneyFastPass, () => this.soulmateRefId);
