@@ -10,12 +10,12 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
-import { BASKET_MINUTES } from './flowerBasket';
+import { BASKET_MINUTES, BASKETS_PER_SHOP } from './flowerBasket';
 import { IndustryProxy } from './IndustryProxy';
 
 type Args = [host: net.CmdIndustryOthersRspMsg, buildingRefId: number];
 
-/** What a flower basket does for both sides, before it is given. */
+/** What a flower basket does for both sides. It stays while another one can be given. */
 export class IndustryGiveFlowerTips extends BaseMediator<IndustryGiveFlowerTipsUI, Args> {
   static readonly NAME = 'IndustryGiveFlowerTips';
 
@@ -39,9 +39,9 @@ export class IndustryGiveFlowerTips extends BaseMediator<IndustryGiveFlowerTipsU
   private async give({ target }: ClickEvent) {
     const [{ playerId }, refId] = this.getArgs();
     BeMgr.it.bindCode(target, CmdCode.IndustryGiveFlower);
-    this.onBtnClose();
-    const { reward } = await IndustryProxy.re.sendIndustryGiveFlower(playerId, refId);
+    const { reward, giftsLeft, flowers } = await IndustryProxy.re.sendIndustryGiveFlower(playerId, refId);
     UIHelper.showTips(Language.w66);
     GameUtil.showItemCountFlyEffectByItemVO(ItemUtils.server2itemList(reward));
+    if (!giftsLeft || flowers >= BASKETS_PER_SHOP) this.onBtnClose();
   }
 }
