@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Frame } from './Frame';
-import { Tween } from './Tween';
+import { Ease, Tween } from './Tween';
 
 test('what fails while it moves stops neither others nor the picture', async () => {
   const faults: unknown[] = [];
@@ -34,4 +34,16 @@ test('what fails while it moves stops neither others nor the picture', async () 
   const heard = faults.length;
   await new Promise(done => setTimeout(done, 100));
   expect([new Set(faults), faults.length, end.mock.calls]).toEqual([new Set(['lost', 'gone']), heard, []]);
+});
+
+test('what goes up and down ends where it began, also when it hops again in the air', async () => {
+  const frog = { x: 0, y: 100 };
+  for (let i = 0; i < 12; i++) {
+    Tween.hop(frog, 10, 30);
+    await new Promise(done => setTimeout(done, 20));
+  }
+  await new Promise<void>(landed => Tween.to(frog, { x: 1 }, 100, Ease.linear, landed));
+  expect(frog.y).toBe(100);
+  await new Promise<void>(landed => Tween.to(frog, { y: 60 }, 30, t => Math.sin(t * Math.PI), landed));
+  expect(frog.y).toBeCloseTo(100);
 });

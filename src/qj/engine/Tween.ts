@@ -14,6 +14,9 @@ export const Ease = {
   backOut: (t: number) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
 };
 
+/** Up and down as things fall. */
+const leap: Ease = t => 4 * t * (1 - t);
+
 interface Run {
   target: object;
   time: number;
@@ -48,6 +51,12 @@ export class Tween {
     });
   }
 
+  /** Up within `ms` and down again. Who is in the air lands first, or he would come down higher up. */
+  static hop(target: { y: number }, height: number, ms: number) {
+    if (Tween.runs.some(run => run.target === target && run.ease === leap)) return;
+    Tween.to(target, { y: target.y - height }, ms * 2, leap);
+  }
+
   /** Ends all moves of a target where they are; nobody is told. */
   static clear(target: object) {
     Tween.runs = Tween.runs.filter(run => run.target !== target);
@@ -66,7 +75,7 @@ export class Tween {
     run.time += elapsed;
     const part = run.ms > 0 ? Math.min(run.time / run.ms, 1) : 1;
     if (part === 1) Tween.runs = Tween.runs.filter(other => other !== run);
-    const eased = part === 1 ? 1 : run.ease(part);
+    const eased = run.ease(part);
     const values = run.target as Record<string, number>;
     for (const [name, from, to] of run.props) values[name] = from + (to - from) * eased;
     if (part === 1) run.done?.();

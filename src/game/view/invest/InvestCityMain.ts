@@ -161,9 +161,6 @@ export class InvestCityMain extends GuildMediator<InvestCityMainUI, { cityId?: n
     const plate = this.plates.get(InvestCityRefMgr.it.getRef(cityId)!);
     if (!plate) return;
     const pins = InvestPointRefMgr.it.getRefsOfCity(cityId).map(({ refId }) => this.pins.get(refId)!);
-    for (const node of [plate, ...pins]) {
-      const { y } = node;
-      Tween.to(node, { y: y - HOP }, 130, Ease.quadOut, () => Tween.to(node, { y }, 260, Ease.backOut));
-    }
+    for (const node of [plate, ...pins]) Tween.hop(node, HOP, 150);
   }
 }

@@ -43,10 +43,7 @@ export class BargainStudio extends Box {
 
   /** All goods on the table jump for joy. */
   hop() {
-    const { table } = this;
-    Tween.to(table, { y: TABLE.y - HOP }, HOP_MS, Ease.quadOut, () =>
-      Tween.to(table, { y: TABLE.y }, HOP_MS, Ease.quadIn),
-    );
+    Tween.hop(this.table, HOP, HOP_MS);
   }
 
   protected override resized() {

@@ -51,10 +51,7 @@ export class ShopRoof extends Box {
 
   private tell(text: string) {
     const shop = this.parent as Box;
-    const { y } = shop;
-    if (!wantsStillness()) {
-      Tween.to(shop, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(shop, { y }, HOP_MS * 2, Ease.quadIn));
-    }
+    if (!wantsStillness()) Tween.hop(shop, HOP, HOP_MS);
     const props = { style: 'btnMedium btn-green', fontSize: 30, text, width: 240, x: -20, y: 70, align: 'center' };
     const label = shop.addChild(Object.assign(new Label(), props, { wrap: true, mouseEnabled: false }));
     Tween.to(label, { y: props.y - RISE }, NEWS_MS, Ease.quadOut);

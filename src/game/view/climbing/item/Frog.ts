@@ -1,4 +1,4 @@
-import { Ease, Image, Tween } from '@/qj/engine';
+import { Image, Tween } from '@/qj/engine';
 import type { EffectName } from '@/sound/effects';
 import { Sound } from '@/sound/Sound';
 import type { Spot } from './Ledge';
@@ -11,16 +11,13 @@ const HOP_MS = 120;
 
 /** A frog of the chorus, beside the way. It also sings when somebody taps it. */
 export class Frog extends Image {
-  private readonly ground: number;
-
   constructor(
     private readonly seat: number,
-    { x, y, half }: Spot,
+    { x, y, frog }: Spot,
   ) {
     super();
     Object.assign(this, { skin: 'climbing/frog', ...SIZE });
-    this.ground = y + 14 - SIZE.height;
-    this.position.set(x + half * (seat % 2 ? 0.3 : -0.82) - SIZE.width / 2, this.ground);
+    this.position.set(x + frog - SIZE.width / 2, y + 14 - SIZE.height);
     this.onClick(() => this.sing());
   }
 
@@ -30,8 +27,6 @@ export class Frog extends Image {
     this.timer.once(NOTE_MS, () => {
       this.skin = 'climbing/frog';
     });
-    Tween.to(this, { y: this.ground - HOP }, HOP_MS, Ease.quadOut, () =>
-      Tween.to(this, { y: this.ground }, HOP_MS, Ease.quadIn),
-    );
+    Tween.hop(this, HOP, HOP_MS);
   }
 }

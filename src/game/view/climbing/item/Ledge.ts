@@ -1,11 +1,13 @@
-import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { Box, Image, Label, Tween } from '@/qj/engine';
 import type { ClimbingStageRef } from '../climbingRules';
 
 export interface Spot {
   x: number;
   y: number;
   half: number;
+  /** From the middle: who lets one by, and who sings. */
   keeper: number;
+  frog: number;
 }
 
 const PERSON = { width: 128, height: 167, soles: 158 };
@@ -75,13 +77,6 @@ export class Ledge extends Box {
     this.chest.onClick(state === 'ready' ? open : null);
     Tween.clear(this.chest);
     this.chest.y = this.spot.y + 10 - CHEST.soles;
-    if (state === 'ready') this.hop();
-  }
-
-  private hop() {
-    const y = this.spot.y + 10 - CHEST.soles;
-    Tween.to(this.chest, { y: y - 10 }, ASIDE_MS, Ease.quadOut, () =>
-      Tween.to(this.chest, { y }, ASIDE_MS, Ease.quadIn),
-    );
+    if (state === 'ready') Tween.hop(this.chest, 10, ASIDE_MS);
   }
 }

@@ -8,16 +8,16 @@ import { Ledge, type Spot } from './Ledge';
 
 /** From the foot up. */
 const SPOTS: Spot[] = [
-  { x: 330, y: 1770, half: 270, keeper: 128 },
-  { x: 540, y: 1600, half: 170, keeper: -104 },
-  { x: 210, y: 1450, half: 178, keeper: 100 },
-  { x: 530, y: 1296, half: 170, keeper: -18 },
-  { x: 214, y: 1146, half: 178, keeper: -46 },
-  { x: 552, y: 992, half: 178, keeper: -128 },
-  { x: 196, y: 846, half: 186, keeper: 118 },
-  { x: 546, y: 700, half: 196, keeper: -140 },
-  { x: 226, y: 540, half: 168, keeper: 100 },
-  { x: 494, y: 384, half: 132, keeper: -104 },
+  { x: 330, y: 1770, half: 270, keeper: 128, frog: -221 },
+  { x: 540, y: 1600, half: 170, keeper: -104, frog: 51 },
+  { x: 210, y: 1450, half: 178, keeper: 100, frog: -146 },
+  { x: 530, y: 1296, half: 170, keeper: -18, frog: -94 },
+  { x: 214, y: 1146, half: 178, keeper: -46, frog: -146 },
+  { x: 552, y: 992, half: 178, keeper: -128, frog: 53 },
+  { x: 196, y: 846, half: 186, keeper: 118, frog: -153 },
+  { x: 546, y: 700, half: 196, keeper: -140, frog: 59 },
+  { x: 226, y: 540, half: 168, keeper: 100, frog: -138 },
+  { x: 494, y: 384, half: 132, keeper: -104, frog: 40 },
 ];
 const FOOT = { x: 170, y: 1790 };
 /** The bench at the top is free. */

@@ -60,9 +60,7 @@ export class ShowHall extends ShowHallUI {
   private hop() {
     const present = this.guests.filter(({ visible }) => visible);
     const guest = pick(present);
-    if (!guest) return;
-    const { y } = guest;
-    Tween.to(guest, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(guest, { y }, HOP_MS));
+    if (guest) Tween.hop(guest, HOP, HOP_MS);
   }
 }
 

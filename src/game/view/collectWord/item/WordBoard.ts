@@ -50,11 +50,6 @@ export class WordBoard extends Box {
   /** The sentence is whole, and glad of it. */
   cheer() {
     if (wantsStillness()) return;
-    for (const [i, tile] of this.tiles.entries()) {
-      const { y } = tile;
-      tile.timer.once(i * EVERY_MS, () =>
-        Tween.to(tile, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(tile, { y }, HOP_MS, Ease.quadIn)),
-      );
-    }
+    for (const [i, tile] of this.tiles.entries()) tile.timer.once(i * EVERY_MS, () => Tween.hop(tile, HOP, HOP_MS));
   }
 }

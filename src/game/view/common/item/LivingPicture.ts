@@ -1,4 +1,4 @@
-import { Box, beginSeen, Ease, Image, Res, Tween, wantsStillness } from '@/qj/engine';
+import { Box, beginSeen, Image, Res, Tween, wantsStillness } from '@/qj/engine';
 
 interface Build<Mood extends string> {
   moods: readonly Mood[];
@@ -65,8 +65,6 @@ export abstract class LivingPicture<Mood extends string> extends Box {
   }
 
   protected hop(height: number, ms: number) {
-    if (wantsStillness()) return;
-    const land = () => Tween.to(this.body, { y: 0 }, ms / 2, Ease.quadIn);
-    Tween.to(this.body, { y: -height }, ms / 2, Ease.quadOut, land);
+    if (!wantsStillness()) Tween.hop(this.body, height, ms / 2);
   }
 }

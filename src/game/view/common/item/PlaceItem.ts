@@ -94,8 +94,7 @@ export class PlaceItem extends PlaceItemUI {
   }
 
   hop() {
-    const { imgPicture, footing: y } = this;
-    Tween.to(imgPicture, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(imgPicture, { y }, HOP_MS, Ease.quadIn));
+    Tween.hop(this.imgPicture, HOP, HOP_MS);
   }
 
   /** Far from sight it gives its picture back. */

@@ -1,6 +1,6 @@
 import type { net } from '@gen/net';
 import { FarmPatchUI } from '@gen/ui/farm/item/FarmPatchUI';
-import { Ease, Tween, wantsStillness } from '@/qj/engine';
+import { Tween, wantsStillness } from '@/qj/engine';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FarmSeedRefMgr } from '../FarmSeedRefMgr';
 import { RIPE, stageOf } from '../farmRules';
@@ -37,9 +37,6 @@ export class FarmPatch extends FarmPatchUI {
   };
 
   private readonly hop = () => {
-    const { boxRipe } = this;
-    const { y } = boxRipe;
-    if (!boxRipe.displayed) return;
-    Tween.to(boxRipe, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(boxRipe, { y }, HOP_MS, Ease.quadIn));
+    if (this.boxRipe.displayed) Tween.hop(this.boxRipe, HOP, HOP_MS);
   };
 }

@@ -56,7 +56,8 @@ export class LaunchDay extends Box {
     ribbon.addChild(Object.assign(new Label(), style, { x: 40, width: RIBBON.width - 80, height: 60 }));
     this.write(SALES[sales - 1]!);
     if (wantsStillness()) return;
-    for (const [i, one] of this.crowd.entries()) one.timer.once(HOP_AFTER + i * HOP_EVERY, () => this.hop(one));
+    for (const [i, one] of this.crowd.entries())
+      one.timer.once(HOP_AFTER + i * HOP_EVERY, () => Tween.hop(one, HOP, HOP_MS));
   }
 
   private stand(base: InvestmentBaseVO, { x, y, scale }: typeof MIDDLE) {
@@ -78,10 +79,5 @@ export class LaunchDay extends Box {
       Object.assign(letter, { y: LETTER.y - DROP, alpha: 0 });
       letter.timer.once(i * DROP_EVERY, () => Tween.to(letter, { y: LETTER.y, alpha: 1 }, DROP_MS, Ease.backOut));
     }
-  }
-
-  private hop(one: Image) {
-    const { y } = one;
-    Tween.to(one, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(one, { y }, HOP_MS, Ease.quadIn));
   }
 }

@@ -70,11 +70,7 @@ export class GuildBoats extends Box {
   cheer() {
     if (wantsStillness()) return;
     for (const [i, person] of this.people.entries()) {
-      person.timer.once(i * 60, () =>
-        Tween.to(person, { y: -CHEER }, CHEER_MS, Ease.quadOut, () =>
-          Tween.to(person, { y: 0 }, CHEER_MS, Ease.quadIn),
-        ),
-      );
+      person.timer.once(i * 60, () => Tween.hop(person, CHEER, CHEER_MS));
     }
   }
 

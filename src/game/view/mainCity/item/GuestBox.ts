@@ -68,27 +68,14 @@ export class GuestBox extends Box {
 
   private walk(guest: CityGuest, x: number, arrived?: () => void) {
     const ms = this.displayed && !wantsStillness() ? WALK_MS : 0;
-    const { imgPerson } = guest;
     Tween.to(guest, { x }, ms, Ease.linear, arrived);
-    Tween.to(
-      imgPerson,
-      { y: -HOP },
-      ms,
-      t => Math.abs(Math.sin(t * Math.PI * STEPS)),
-      () => Object.assign(imgPerson, { y: 0 }),
-    );
+    Tween.to(guest.imgPerson, { y: -HOP }, ms, t => Math.abs(Math.sin(t * Math.PI * STEPS)));
   }
 
   private readonly wave = () => {
     const { imgPerson } = this.guest!;
     if (!imgPerson.displayed) return;
     imgPerson.origin.set(imgPerson.width / 2, imgPerson.height);
-    Tween.to(
-      imgPerson,
-      { rotation: SWAY },
-      WAVE_MS,
-      t => Math.sin(t * Math.PI * 4) * (1 - t),
-      () => Object.assign(imgPerson, { rotation: 0 }),
-    );
+    Tween.to(imgPerson, { rotation: SWAY }, WAVE_MS, t => Math.sin(t * Math.PI * 4) * (1 - t));
   };
 }

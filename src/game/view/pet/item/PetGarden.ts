@@ -1,4 +1,4 @@
-import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { Box, Image, Tween, wantsStillness } from '@/qj/engine';
 import { makeEgg, rock } from './eggs';
 
 /** With sky for tall phones. */
@@ -46,9 +46,8 @@ export class PetGarden extends Box {
   /** One pet hops, one egg stirs. */
   private readonly liven = () => {
     const guest = this.guests[this.next % this.guests.length]!;
-    const { y } = SEATS[this.next % SEATS.length]!;
     const egg = this.eggs[this.next++ % this.eggs.length]!;
-    Tween.to(guest, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(guest, { y }, HOP_MS, Ease.quadIn));
+    Tween.hop(guest, HOP, HOP_MS);
     rock(egg, 4);
   };
 }

@@ -54,11 +54,7 @@ export class JobFair extends Box {
       this.ground.addChild(Object.assign(new Image(), { ...VISITOR, skin, x, y })),
     );
     let next = 0;
-    const hop = () => {
-      const visitor = visitors[next++ % visitors.length]!;
-      const { y } = visitor;
-      Tween.to(visitor, { y: y - HOP }, HOP_MS, Ease.quadOut, () => Tween.to(visitor, { y }, HOP_MS, Ease.quadIn));
-    };
+    const hop = () => Tween.hop(visitors[next++ % visitors.length]!, HOP, HOP_MS);
     if (!wantsStillness()) this.timer.loop(HOP_EVERY_MS, hop);
   }
 

@@ -57,9 +57,6 @@ export class LivingVehicle extends Box {
   }
 
   cheer() {
-    if (wantsStillness()) return;
-    Tween.to(this.body, { y: -HOP }, HOP_MS / 2, Ease.quadOut, () =>
-      Tween.to(this.body, { y: 0 }, HOP_MS / 2, Ease.quadIn),
-    );
+    if (!wantsStillness()) Tween.hop(this.body, HOP, HOP_MS / 2);
   }
 }

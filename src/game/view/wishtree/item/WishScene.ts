@@ -102,7 +102,7 @@ export class WishScene extends Box {
     const last = steps.at(-1)![0] + FALL_MS + OPEN_MS;
     const cheer = () => {
       if (best >= FINE) Sound.play('rareCard');
-      for (const visitor of folk) hop(visitor);
+      for (const visitor of folk) Tween.hop(visitor, HOP, 150);
     };
     return playMoment(this, [...steps, [last, cheer], [last + LOOK_MS, () => {}]], () => {
       for (const ball of fallen.removeChildren()) ball.destroy();
@@ -128,9 +128,4 @@ export class WishScene extends Box {
       Tween.to(ball.scale, { x: size, y: size }, OPEN_MS, Ease.backOut);
     });
   }
-}
-
-function hop(visitor: Image) {
-  const { y } = visitor;
-  Tween.to(visitor, { y: y - HOP }, 150, Ease.quadOut, () => Tween.to(visitor, { y }, 150, Ease.quadIn));
 }
