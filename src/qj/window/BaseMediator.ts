@@ -51,8 +51,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
    * it is with their pages.
    */
   isBuiltAhead: boolean = this.onClose === BaseMediator.prototype.onClose && this.getMediatorName() !== ViewMgr.it.home;
-  /** Nodes at the top of the screen that give way to the phone's notch. */
-  fitItemsTopHeight: UIComponent[] = [];
+  /** The nodes in front of a scene that give way to the phone's notch. */
+  fitItemsTopHeight?: UIComponent[];
   /** Whether the screen behind a dialog is darkened, and how much. */
   isDrawBlur = true;
   maskAlpha = 0.74;
@@ -305,12 +305,18 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.heldAtlases = this._pictures = [];
   }
 
+  /** Where no nodes are named: an awning goes on up to the phone's edge, and all of its page gives way. */
+  protected get underNotch(): UIComponent[] {
+    const { boxTop } = this.ui as { boxTop?: UIComponent };
+    return boxTop?.getChildByName('boxTitle') ? (this.ui.children as UIComponent[]) : [];
+  }
+
   private fitTop() {
     const more = Stage.it.topHeight - this.notchHeight;
     this.notchHeight = Stage.it.topHeight;
-    for (const item of this.fitItemsTopHeight) {
-      if (item.top === undefined) item.y += more;
-      else item.top += more;
+    for (const item of this.fitItemsTopHeight ?? this.underNotch) {
+      if (item.top !== undefined) item.top += more;
+      else if (item.bottom === undefined && item.centerY === undefined) item.y += more;
     }
   }
 }

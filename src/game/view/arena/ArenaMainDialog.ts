@@ -59,7 +59,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.arena;
     ui.viewTicket.dataSource = HOUSE_CONTRACT;
     ui.boxRestore.setData(HOUSE_CONTRACT);
@@ -147,11 +146,13 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   /** Flower and player rise and sink, carps cross the pond. */
   private live() {
     const { boxStage, imgKoi1, imgKoi2, timer } = this.ui;
-    const { y } = boxStage;
     let time = 0;
+    let height = 0;
     timer.frameLoop(elapsed => {
       time += elapsed;
-      boxStage.y = y + FLOAT * Math.sin((time / FLOAT_MS) * 2 * Math.PI);
+      const before = height;
+      height = FLOAT * Math.sin((time / FLOAT_MS) * 2 * Math.PI);
+      boxStage.y += height - before;
     });
     const swim = (koi: Image, delay: number) => {
       koi.x = -160;

@@ -51,7 +51,6 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list, ui.listCompose];
     ui.btnTips.visible = true;
     ui.btnTips.onClick(() => UIHelper.showDescView('背包说明', HELP));
     showCurrencies(ui, CURRENCIES);

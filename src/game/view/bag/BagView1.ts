@@ -24,7 +24,6 @@ export class BagView1 extends BaseMediator<BagViewUI, eITEM_TYPE> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     for (const hidden of [ui.tab, ui.listCompose, ui.boxEmpty]) hidden.visible = false;
     showCurrencies(ui, [DIAMONDS]);
     ui.list.renderHandler = ({ item: box }, _, item: ItemVO) => {

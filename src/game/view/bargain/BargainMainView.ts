@@ -84,7 +84,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.Bargain;
     this.setTitle(Language.p857);
     showCurrencies(ui, [BargainNum, DIAMONDS]);

@@ -26,7 +26,6 @@ export class BigFourView extends BaseMediator<BigFourViewUI, number> {
   override onInitUI() {
     const { ui } = this;
     const isMasters = this.getArgs() === 1;
-    this.fitItemsTopHeight = [ui.boxTop, ui.itemList];
     showCurrencies(ui, [isMasters ? Item.BigFour1 : Item.BigFour2]);
     this.setTitle(isMasters ? Language.p836 : Language.w54);
     ui.btnTips.visible = false;

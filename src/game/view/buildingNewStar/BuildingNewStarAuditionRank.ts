@@ -33,7 +33,6 @@ export class BuildingNewStarAuditionRank extends BaseMediator<BuildingNewStarAud
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.boxEmpty.visible = false;
     ui.boxEmpty.lbEmpty.text = '无人上榜';

@@ -62,7 +62,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   override onInitUI() {
     const { ui } = this;
     const { re } = BuildingStarNewProxy;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.imgSet.skin = `ui/buildingStar/set-${re.drama.set}.png`;
     DressHelper.putModelWithClothes(ui.boxModel, DressProxy.re.shownLook);

@@ -33,7 +33,6 @@ export class BuildingNewStarCoffeeTableMainView extends BaseMediator<BuildingNew
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.stage.wear(DressProxy.re.shownLook);
     bindView(ui.boxRecords, BuildingStarRecordDialog);

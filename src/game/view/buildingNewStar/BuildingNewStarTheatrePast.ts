@@ -12,7 +12,6 @@ export class BuildingNewStarTheatrePast extends BaseMediator<BuildingNewStarThea
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.boxEmpty.visible = false;
     ui.boxEmpty.lbEmpty.text = '这是头一部戏';
     ui.boxEmpty.lbEmptyHint.text = '演完了，戏单就贴在这里';

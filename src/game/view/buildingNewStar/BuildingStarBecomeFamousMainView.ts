@@ -33,7 +33,6 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
   override onInitUI() {
     const { ui } = this;
     const { popularityLevel } = BuildingStarNewProxy.re.getBuildingNewStarMainVO()!;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.list.array = BuildingStarLevelRefMgr.it.getRefs();
     ui.list.scrollTo(Math.max(popularityLevel - 2, 0));

@@ -36,7 +36,6 @@ export class BuildingStarRankDialog extends BaseMediator<BuildingStarRankDialogU
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.tab.onSelect = index => {
       const { type, ...look } = LISTS[index]!;

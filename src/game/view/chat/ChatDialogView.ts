@@ -135,7 +135,6 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.boxPage, ui.boxChats, ui.boxHorn];
     this._args = { tabIndex: this._args?.playerId ? PRIVATE_TAB : firstTab(), ...this._args };
     loadFaces();
     this.horn = new HornLine(ui.boxHorn, ui.boxHornText, isHeard =>

@@ -47,7 +47,6 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     const { ui } = this;
     const design = this.getArgs();
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(design.refId)!;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxStar, ui.listLeft, ui.listRight];
     ui.titleName.text = suit.name;
     ui.room.trade = TAILOR;
     DressUtil.setStarByCount(ui.imgStar, suit.star);

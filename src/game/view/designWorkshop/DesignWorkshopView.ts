@@ -50,16 +50,6 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [
-      ui.boxTop,
-      ui.room,
-      ui.imgTailor,
-      ui.boxSpeech,
-      ui.imgSaved,
-      ui.lbSaved,
-      ui.imgSheet,
-      ui.list,
-    ];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.designWorkshop;
     ui.room.trade = TAILOR;
     PathUtil.getPaintingLargeBg(keeper(), true, ui.imgTailor);

@@ -64,7 +64,6 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.listFilter, ui.imgPage, ui.lbCount, ui.btnSearch, ui.list];
     ui.listFilter.renderHandler = (cell, _, filter: Filter) => {
       cell.imgOn.visible = filter === this.filter;
       cell.lbFilter.text = filter.name;

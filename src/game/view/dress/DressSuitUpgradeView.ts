@@ -10,7 +10,6 @@ import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { showReward } from '@/game/view/item/showReward';
-import { Stage } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -56,9 +55,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
 
   override onInitUI() {
     const { ui, suit } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxStar];
-    // The back button comes down to its place; the line of the reward counts the pieces, too.
-    ui.boxParts.visible = !Stage.it.topHeight;
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxStar, ui.boxParts, ui.listLeft, ui.listRight];
     ui.titleName.text = suit.name;
     ui.garden.suit = suit;
     DressUtil.setStarByCount(ui.imgStar, suit.star);

@@ -30,7 +30,6 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.listType, ui.imgPage, ui.lbCount, ui.btnSearch, ui.list];
     ui.listType.renderHandler = (cell, _, { refId, name }: ClothingTypeRef) => {
       cell.imgOn.visible = refId === this.mainType;
       cell.lbType.text = name;

@@ -24,7 +24,6 @@ export abstract class ClothesShop<UI extends ClothesShopUI, Args = any> extends 
 
   protected openShop(shopId: number) {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     showCurrencies(ui, ShopRefMgr.it.getShopRefById(shopId)!.consumeResources);
     this.counter = new ClothesCounter(ui, shopId);
   }

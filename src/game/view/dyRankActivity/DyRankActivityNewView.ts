@@ -41,12 +41,6 @@ export class DyRankActivityNewView extends HubMediator<DyRankActivityViewUI, Hub
     }
   }
 
-  override onInitUI() {
-    const { boxTop, imgPage, boxPage } = this.ui;
-    this.fitItemsTopHeight = [boxTop, imgPage, boxPage];
-    super.onInitUI();
-  }
-
   override onTabChanged(_page: BaseSubMediator | undefined, index: number) {
     const { name, resources, help } = this.tabs[index]!;
     for (const [i, picture] of this.pictures.entries()) picture.isSelect = i === index;

@@ -27,7 +27,6 @@ export class DyRankActivityShopView extends BaseActivityMediator<DyRankActivityS
   }
 
   override onInitUI() {
-    this.fitItemsTopHeight = [this.ui.boxTop, this.ui.imgPage, this.ui.list];
     showCurrencies(this.ui, [eCURRENCY_INITIAL_TYPE.DIAMONDS]);
   }
 

@@ -22,8 +22,7 @@ export abstract class GoodsMediator<UI extends GoodsUI> extends BaseActivityMedi
   }
 
   override onInitUI() {
-    const { boxTop, imgPage, list, viewRes, btnTips } = this.ui;
-    this.fitItemsTopHeight = [boxTop, imgPage, list];
+    const { viewRes, btnTips } = this.ui;
     btnTips.visible = false;
     viewRes.dataSource = this.currency;
   }

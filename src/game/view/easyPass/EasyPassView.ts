@@ -52,7 +52,6 @@ export class EasyPassView extends RoadMediator<EasyPassViewUI, { tabIndex: numbe
     const { ui } = this;
     const args = this.getArgs();
     const suitId = EasyPassProxy.re.ownSuitId;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.lblTitle, ui.lbTime];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.easyPass;
     ui.lblTitle.text = this.activity!.activityName;
     ui.lblPrize.text = `${TOP_LEVEL}级 ${ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)!.name}`;

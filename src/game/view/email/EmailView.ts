@@ -27,7 +27,6 @@ export class EmailView extends BaseMediator<EmailViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
     ui.btnReceiveAll.onClick(event => this.receiveAll(event));
     ui.btnDeleteAll.onClick(event => this.deleteAll(event));
   }

@@ -37,7 +37,6 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.viewCount, ui.lbRestore, ui.btnRefresh, ui.list];
     ui.viewCount.dataSource = FASHION_COMPETITION_LIKE_COUNT;
     ui.boxEmpty.lbEmpty.text = Language.fc11;
     RPMgr.setNode(ui.tab.items[FRIENDS]!, RPFashionPath.friend);

@@ -33,7 +33,6 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     for (const label of [Language.fc17, Language.fc18, Language.fc19]) ui.tab.addItem(label);
     ui.tab.selectedIndex = Period.current;
     ui.tab.onSelect = () => {

@@ -39,7 +39,6 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.imgPage, ui.boxTop, ui.addBox, ui.boxApply];
     ui.btnAcceptAll.onClick(({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.FriendApplyOpera);
       FriendProxy.re.sendFriendApplyOpera(FriendAnswer.accept);

@@ -34,12 +34,6 @@ export class FriendFlowerView extends BaseTabMediator<FriendFlowerViewUI> {
     RPMgr.setNode(received, path, ERPIconType.NewIcon, { skinType: eRpSkinType.newType });
   }
 
-  override onInitUI() {
-    const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.listLog, ui.listMutual];
-    super.onInitUI();
-  }
-
   override askServer() {
     FriendProxy.re.requestFlowerRecord();
   }

@@ -44,7 +44,6 @@ export class FriendView extends BaseMediator<FriendViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxStreet, ui.imgPage, ui.boxTop, ui.list];
     bindView(ui.btnAdd, FriendAddView);
     ui.btnSendAll.onClick(event => this.sendAll(event));
     ui.btnTakeAll.onClick(event => this.takeAll(event));

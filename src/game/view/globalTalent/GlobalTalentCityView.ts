@@ -42,7 +42,6 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI, n
   override onInitUI() {
     const { ui } = this;
     const { name, desc } = GlobalTalentCityRefMgr.it.getCityRefById(this.getArgs())!;
-    this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(name);
     showCurrencies(ui, [Item.POSTCARD]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.globalTalent;

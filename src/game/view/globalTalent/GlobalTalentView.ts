@@ -27,7 +27,6 @@ export class GlobalTalentView extends BaseMediator<GlobalTalentViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.list];
     showCurrencies(ui, [Item.POSTCARD]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.globalTalent;
     UIHelper.bindClick(ui.btnFollow, () => ViewMgr.it.push(GlobalTalentFollowDialog));

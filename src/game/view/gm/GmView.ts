@@ -43,7 +43,6 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnSend.onClick(() => send(ui.inputCommand.text || ui.inputCommand.prompt));
     ui.btnGuide.onClick(() => this.teachAgain());
     const showClock = () => {

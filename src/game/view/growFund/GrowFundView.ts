@@ -105,7 +105,6 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
 
   override onInitUI() {
     const { ui, types } = this;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.lblTitle, ui.viewRes];
     ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     for (const type of types) {
       const item = ui.tab.addItem(FUND_TITLES[type] ?? '');

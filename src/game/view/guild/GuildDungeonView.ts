@@ -58,7 +58,6 @@ export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     this.setTitle(Language.Lang.lb57);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildTrial;
     showCurrencies(ui, [GUILD_TRIAL_CHALLENGE]);

@@ -45,7 +45,6 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
     super.onInitUI();
   }

@@ -53,7 +53,6 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.list];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
     ui.btnSearch.onClick(() => this.search(ui.input.text.trim()));
     ui.btnRefresh.onClick(() => {

@@ -32,7 +32,6 @@ export class LocalGuildBargainView extends GuildMediator<GuildBargainViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.imgPage, ui.boxTop, ui.boxVisits];
     showCurrencies(ui, [eCURRENCY_INITIAL_TYPE.DIAMONDS]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildBargain;
     RPMgr.setNode(ui.boxGuildBargain1.btnBuy, GuildConst.GuildHaggleRPPathImgBuy1);

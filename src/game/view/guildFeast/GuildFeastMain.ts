@@ -53,7 +53,6 @@ export class GuildFeastMain extends BaseTabMediator<GuildFeastMainUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.visible = true;
     ui.btnTips.onClick(() => UIHelper.showDescView(Language.m59, HELP));
     const [enroll, vote, raise] = ui.tab.items;

@@ -61,7 +61,6 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   override onInitUI() {
     const { ui } = this;
     const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.lbHost.text = `${host!.nickname}家的院子`;
     ui.listGuest.onSelect = (_, { playerId }) => FriendUtil.showPlayerDetailView(playerId);
     bindView(ui.btnRank, GuildFeastRank);

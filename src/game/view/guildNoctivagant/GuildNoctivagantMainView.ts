@@ -11,7 +11,7 @@ import { DressUtil } from '@/game/view/dress/DressUtil';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { eveningOf } from '@/game/view/guild/guildEvenings';
-import { Ease, Tween } from '@/qj/engine';
+import { Ease, Stage, Tween } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -53,7 +53,6 @@ export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMain
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guildNoctivagant;
     ui.list.renderHandler = (cell, index, member) =>
       cell.setData(member, index + 1, () => {
@@ -106,11 +105,12 @@ export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMain
     this.isExpanded = isExpanded;
     const { boxSheet, btnExpand } = this.ui;
     btnExpand.label = isExpanded ? Language.kk30 : Language.kk29;
+    const above = SHEET.above + Stage.it.topHeight;
     boxSheet.top = undefined;
-    const height = isExpanded ? this.ui.height - SHEET.above : SHEET.height;
+    const height = isExpanded ? this.ui.height - above : SHEET.height;
     // From then on it follows the height of the page.
     Tween.to(boxSheet, { height }, SLIDE_MS, Ease.quadOut, () => {
-      if (this.isExpanded) boxSheet.top = SHEET.above;
+      if (this.isExpanded) boxSheet.top = above;
     });
   }
 

@@ -20,7 +20,6 @@ export class GuildPublicityMain extends GuildMediator<GuildPublicityMainUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.visible = true;
     ui.btnTips.onClick(() => UIHelper.showDescView('商会宣传', HELP));
   }

@@ -45,7 +45,6 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnUp.onClick(event => this.rise(event));
     ui.btnSalary.onClick(event => this.takeSalary(event));
     RPMgr.setNode(ui.btnSalary, SALARY_PATH);

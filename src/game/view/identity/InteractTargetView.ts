@@ -22,9 +22,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList];
   }
 
-  override onInitUI() {
-    this.fitItemsTopHeight = [this.ui.boxTop, this.ui.list];
-  }
+  override onInitUI() {}
 
   override draw() {
     const stateOf = (id: number) => TaskProxy.re.getTaskInfo(net.CmdTaskType.achievementType, id)?.state;

@@ -74,7 +74,6 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.boxChat, ui.btnRank, ui.btnFlower];
     showCurrencies(ui, [DIAMONDS, DOLLAR, GOLD]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.income;
     bindView(ui.btnRank, IndustryRankDialog, () => this.shop.refId);

@@ -36,7 +36,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxStage, ui.imgSpeed];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, index, info) => {
       cell.setData(info, `${this.host.flowers[index]}/${BASKETS_PER_SHOP}`);

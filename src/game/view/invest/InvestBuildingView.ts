@@ -25,7 +25,6 @@ export class InvestBuildingView extends GuildMediator<InvestBuildingViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.list];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.invest;
     ui.lbTip.text = Language.c87;
     bindView(ui.btnRank, InvestRankDialog);

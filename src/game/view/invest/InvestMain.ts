@@ -43,7 +43,6 @@ export class InvestMain extends GuildMediator<InvestMainUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.invest;
     bindView(ui.boxGuild, InvestRankDialog);
     bindView(ui.boxOwn, InvestRankDialog, () => ({ tabIndex: 1 }));

@@ -35,7 +35,6 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     ui.btnTips.visible = false;
     showCurrencies(ui, [DIAMONDS, DOLLAR, LeafEventCard]);
     UIHelper.bindClick(ui.btnCard, event => this.useCard(event));

@@ -73,7 +73,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     bindView(ui.btnMemory, MainlineMemoryView);
     ui.btnClothes.visible = OpenMgr.it.checkOpenId(eOpenRefId.mainlineClothes);
     bindView(ui.btnClothes, MainlineClothesView);

@@ -19,8 +19,7 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
   }
 
   override onInitUI() {
-    const { boxTop, listSuit } = this.ui;
-    this.fitItemsTopHeight = [boxTop];
+    const { listSuit } = this.ui;
     listSuit.renderHandler = (cell, index, row) => {
       cell.setData(row);
       cell.selected = index === listSuit.selectedIndex;

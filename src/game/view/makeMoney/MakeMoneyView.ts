@@ -39,7 +39,6 @@ export class MakeMoneyView extends BaseMediator<MakeMoneyViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.panel];
     ui.btnTips.visible = false;
     showCurrencies(ui, [DIAMONDS, DOLLAR]);
     ui.boxEntries.addChild(

@@ -29,7 +29,6 @@ export class MakeView extends BaseMediator<MakeViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     showCurrencies(ui, MATERIALS);
     ui.list.renderHandler = (cell, _, type) => {
       cell.setData(type, type === this.opened);

@@ -25,8 +25,6 @@ export class ManorBookMain extends BaseTabMediator<ManorBookMainUI> {
   }
 
   override onInitUI() {
-    const { boxTop, imgPage, boxPage } = this.ui;
-    this.fitItemsTopHeight = [boxTop, imgPage, boxPage];
     super.onInitUI();
     RPMgr.setNode(this.tab.items[0]!, RPManorPath.reward);
     RPMgr.setNode(this.tab.items[SUITS]!, RPManorPath.suit);

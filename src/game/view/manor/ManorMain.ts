@@ -50,7 +50,6 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.map.onArea = areaId => this.tapArea(areaId);
     ui.map.onPiece = piece => (ui.manage.visible ? ui.manage.pick(piece) : this.manage(piece.areaId));
     ui.btnTips.visible = true;

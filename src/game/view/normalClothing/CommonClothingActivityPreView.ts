@@ -16,10 +16,9 @@ export class CommonClothingActivityPreView extends BaseMediator<
   }
 
   override onInitUI() {
-    const { imgBg, boxModel, listPieces, boxTop } = this.ui;
+    const { imgBg, boxModel, listPieces } = this.ui;
     const [suitId, background] = this.getArgs();
     const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)!;
-    this.fitItemsTopHeight = [boxTop];
     this.setTitle(suit.name);
     imgBg.skin = background;
     DressHelper.putModelWithSuit(boxModel, suitId);

@@ -40,7 +40,6 @@ export class ObservatoryBuilding extends ObservatoryFeastPage<ObservatoryBuildin
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     ui.btnTips.visible = false;
     ui.btnHost.onClick(event => this.tapHost(event));
   }

@@ -31,8 +31,7 @@ export class ObservatoryWelfare extends ObservatoryPage<ObservatoryWelfareUI, { 
   }
 
   override onInitUI() {
-    const { boxTop, imgPage, listTask, listSign, tab, btnTips } = this.ui;
-    this.fitItemsTopHeight = [boxTop, imgPage, listTask, listSign];
+    const { tab, btnTips } = this.ui;
     this.setTitle(StringUtil.format(Language.m115, this.info.activityName));
     btnTips.visible = false;
     for (const [i, table] of TABLES.entries()) RPMgr.setNode(tab.items[i]!, activityBadge(this.info, table));

@@ -36,7 +36,6 @@ export class PetBag extends BaseMediator<PetBagViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.lbCount, ui.list];
     ui.list.renderHandler = (cell, _, pet: PetInfoVO) => cell.show(pet, this.chosen.has(pet.uniqueId));
     ui.list.onSelect = (_, pet) => (this.isSelling ? this.toggle(pet) : this.visit(pet));
     UIHelper.bindClick(ui.btnLeft, () => this.sellMode(!this.isSelling));

@@ -23,7 +23,6 @@ export class PetBookView extends BaseMediator<PetBookViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.listPets, ui.listGroups];
     ui.btnPets.onClick(() => this.turn(false));
     ui.btnGroups.onClick(() => this.turn(true));
   }

@@ -35,7 +35,6 @@ export class RankMain extends BaseTabMediator<RankMainUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     this.tab.items.forEach((item, i) => {
       RPMgr.setNode(item, rankPath(i === ACROSS));
     });

@@ -47,7 +47,6 @@ export class RedpacketInfoDialog extends BaseTabMediator<RedpacketInfoDialogUI, 
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.redpacket;
     super.onInitUI();
   }

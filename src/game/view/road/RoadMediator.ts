@@ -27,6 +27,11 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
   override _atlasNames = ['road'];
   protected abstract get theme(): RoadTheme;
 
+  /** The sky goes on above. */
+  protected override get underNotch() {
+    return this.ui.children as UIComponent[];
+  }
+
   override async load() {
     // The rest of the way, for who looks around.
     const terraces = TERRACES.flatMap(n => ['past', 'ahead'].map(place => `${n}-${place}`));

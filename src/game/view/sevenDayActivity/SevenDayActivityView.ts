@@ -55,7 +55,6 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     const { ui } = this;
     const [hers, his] = ItemUtils.design2itemList(this.vo.getPhases().at(-1)!.ref.reward);
     const suit = GlobalData.player.gender === net.CmdGenderEnum.MALE ? his! : hers!;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.lblTitle, ui.lbTime];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.sevenDayActivity;
     ui.lblTitle.text = this.activity!.activityName;
     ui.lblPrize.text = suit.itemName;

@@ -49,7 +49,6 @@ export class ShopView extends BaseMediator<ShopViewUI | ShopExchangeViewUI, numb
 
   override onInitUI() {
     const { ui, shops } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.boxShelf];
     for (const { id, name } of shops) RPMgr.setNode(ui.tab.addItem(name), shopCtrl.pathOf(id));
     ui.tab.onSelect = () => this.enter();
     ui.boxShelf.btnRefresh.onClick(event => this.refresh(event));

@@ -43,7 +43,6 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     showCurrencies(ui, [Item.DIAMONDS, Item.THE_KEY_OF_MIND]);
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.soulmate;
     ui.imgEnergy.skin = new ItemVO(Item.PHYSICAL).getItemIcon();

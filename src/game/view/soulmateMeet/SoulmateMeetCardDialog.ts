@@ -86,7 +86,6 @@ export class SoulmateMeetCardDialog extends BaseTabMediator<SoulmateMeetCardDial
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxBook, ui.boxNobody, ui.boxSheet];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.soulmateCard;
     ui.viewFilm.dataSource = FILM;
     ui.boxTap.onClick(() => ViewMgr.it.push(SoulmateCardPreViewDialog, new SoulPreViewVO(this.chosenId)));

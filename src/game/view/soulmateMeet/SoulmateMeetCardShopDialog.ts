@@ -64,7 +64,6 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxBottom];
     ui.btnTips.visible = false;
     ui.listShop.renderHandler = (cell, _, goods) => this.listShopRenderHandler(cell, goods);
     ui.listShop.onSelect = index => this.listShopSelectHandler(index);

@@ -91,7 +91,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI, number> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
     ui.lbPower.addComponent(NumberRollScript).format = MathUtil.brief;
     const id = () => this.talentRefId;
     bindView(ui.btnFetters, TalentFettersDialog, id);

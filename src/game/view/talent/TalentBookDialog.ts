@@ -39,7 +39,6 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.talentBook;
     ui.tab.labels = GRADES.map(grade => (grade ? TalentOrderColorName[grade] : '全部')).join(',');
     ui.list.renderHandler = (cell, _, refId: number) => {

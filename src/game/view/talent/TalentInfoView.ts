@@ -47,7 +47,6 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.imgPage, ui.list];
     showCurrencies(ui, [DIAMONDS, DOLLAR, EXPERIENCE]);
     ui.tab.canSelect = index => index !== BOOK || this.openBook();
     RPMgr.setNode(ui.tab.items[BOOK]!, RPPathMgr.prePath(eOpenRefId.talentBook));

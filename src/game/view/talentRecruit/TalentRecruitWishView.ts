@@ -27,7 +27,6 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxWishes, ui.imgPage, ui.list];
     ui.btnTips.visible = false;
     ui.btnRecruit.label = Language.languageTalentRecruit.toRecruit;
     UIHelper.bindClick(ui.btnRecruit, event => this.onBtnClose(event));

@@ -43,7 +43,6 @@ export class TaskView extends BaseTabMediator<TaskViewUI, { tabIndex?: TaskTabTy
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.imgHost, ui.imgPage, ui.boxTop, ui.boxPage];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.task;
     showCurrencies(ui, [DIAMONDS, DOLLAR]);
     super.onInitUI();

@@ -34,7 +34,6 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop, ui.lbCount, ui.list];
     showCurrencies(ui, [Item.ALUMINIUM]);
     bindView(ui.btnSell, VehicleSellConfirmView);
     bindView(ui.btnQuick, VehicleQuickProduceView);

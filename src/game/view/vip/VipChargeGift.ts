@@ -15,9 +15,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     return [CmdCode.ProductInfo, CmdCode.PlayerBc];
   }
 
-  override onInitUI() {
-    this.fitItemsTopHeight = [this.ui.boxTop];
-  }
+  override onInitUI() {}
 
   override draw() {
     this.ui.list.array = VipChargeGiftRefMgr.it.getRefs();

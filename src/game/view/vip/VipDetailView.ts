@@ -28,8 +28,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
   }
 
   override onInitUI() {
-    const { boxTop, viewDiamond, strip, btnCustomer, btnGift, btnRecharge } = this.ui;
-    this.fitItemsTopHeight = [boxTop];
+    const { viewDiamond, strip, btnCustomer, btnGift, btnRecharge } = this.ui;
     viewDiamond.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     bindView(strip.btnLook, VipPrivilegeView);
     bindView(btnCustomer, VipCustomerDialog);

@@ -30,11 +30,10 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
   }
 
   override onInitUI() {
-    const { boxStreet, imgPage, boxTop, listInvitee, list } = this.ui;
-    this.fitItemsTopHeight = [boxStreet, imgPage, boxTop, listInvitee, list];
-    this.ui.btnTips.visible = true;
-    this.ui.btnTips.onClick(() => WxShareProxy.re.showRule());
-    this.ui.btnInvite.onClick(() => WxShareProxy.re.doFriendShare());
+    const { btnTips, btnInvite } = this.ui;
+    btnTips.visible = true;
+    btnTips.onClick(() => WxShareProxy.re.showRule());
+    btnInvite.onClick(() => WxShareProxy.re.doFriendShare());
   }
 
   override draw() {
