@@ -94,6 +94,16 @@ test('the guide points at the furthest step that is in sight, and taps on the la
   expect(finish).toHaveBeenCalledWith(current);
 });
 
+test('who taps elsewhere before the guide points there has yet to take the step', async () => {
+  const near = put(1);
+  put(2);
+  await wait(130);
+  Stage.it.emit('tapped', near);
+  expect(finish).not.toHaveBeenCalled();
+  await wait(500);
+  expect(said()).toBe('1-2');
+});
+
 test('a target that is gone holds nobody up, but a player elsewhere is left in peace', async () => {
   put(1);
   await windows.push(Letter);

@@ -30,6 +30,7 @@ export class GuideMgr {
   private awayFor = 0;
   private shownFor = 0;
   private step = 0;
+  private target?: UIComponent;
 
   start() {
     const ui = new GuideMainUI();
@@ -95,14 +96,16 @@ export class GuideMgr {
     this.awayFor = 0;
     this.shownFor = refId === this.step ? this.shownFor + LOOK_EVERY_MS : 0;
     this.step = refId;
+    this.target = target;
     this.ui!.btnSkip.visible = this.timesGuided > 1 || this.shownFor > STUCK_MS;
     this.script.point(target, text);
   }
 
-  /** Only the target lets taps through. */
+  /** Only the target lets taps through, once it is pointed at. */
   private onTapped(node: UIComponent) {
-    const { lesson, step, ui } = this;
+    const { lesson, step, target, ui } = this;
     if (!lesson || lesson.stat || node === ui!.btnSkip || step !== lesson.steps.at(-1)!.refId) return;
+    if (!ui!.visible && node !== target) return;
     GuideNewProxy.re.finishLesson(lesson);
   }
 }
