@@ -207,9 +207,10 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     }
   }
 
-  /** A guest is heard. */
+  /** A guest is heard, where his words cover no event. */
   private readonly speak = () => {
-    const shop = pick(BuildingProxy.re.boughtShops);
+    const { boughtShops, pendingEvents } = BuildingProxy.re;
+    const shop = pick(boughtShops.filter(({ refId }) => !pendingEvents.some(event => event.buildingRefId === refId)));
     if (!shop) return;
     const { x, y } = this.place(shop.refId);
     const word = Object.assign(new BuildingWordAnimation(), { x: x + 20, y: y + 40 });

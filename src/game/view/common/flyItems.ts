@@ -29,12 +29,15 @@ export function flyItem(itemRefId: number, count: number, start: Point, end?: Po
   const half = node.width / 2;
   Object.assign(node, { x: start.x - half, y: start.y - half, alpha: 0, mouseEnabled: false });
   ViewMgr.it.layer(EQJWinType.tips).addChild(node);
-  node.timer.once(delay, () =>
+  const rise = () => {
+    // A number alone says nothing.
+    if (node.imgItem.isComing) return node.timer.once(EVERY_MS, rise);
     Tween.to(node, { alpha: 1, y: node.y - 30 }, GATHER_MS, Ease.quadOut, () => {
       const away = end ? { x: end.x - half, y: end.y - half, alpha: 1 } : { x: node.x, y: node.y - RISE, alpha: 0 };
       Tween.to(node, away, end ? FLY_MS : RISE_MS, Ease.quadIn, () => node.destroy());
-    }),
-  );
+    });
+  };
+  node.timer.once(delay, rise);
 }
 
 /** Items that have a counter on the screen fly there. */
