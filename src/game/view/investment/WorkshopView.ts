@@ -32,7 +32,7 @@ export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { t
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxShowcase, ui.boxPage, ui.boxTabs];
     showCurrencies(ui, [Item.DOLLAR, Item.GOLD, Item.INJECTION_NUM]);
     UIHelper.bindClick(ui.imgDesc, ({ target }) => {
       BeMgr.it.bindView('CommonHelpDialog', BeTransVO.create(target));

@@ -39,7 +39,7 @@ export class ObservatoryFeast extends ObservatoryFeastPage<
     const { ui, words } = this;
     const { male, playerDesc } = this.feast!;
     const { suitIds, skin } = this.refs.getConfigRef();
-    this.fitItemsTopHeight = [ui.boxTop];
+    this.fitItemsTopHeight = [ui.boxScene];
     this.setTitle(words.name);
     ui.imgMap.skin = ObservatoryUtils.getMap(skin);
     DressHelper.putModelWithSuit(ui.boxHost, suitIds[male ? 1 : 0]);

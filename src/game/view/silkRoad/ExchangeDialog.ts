@@ -42,7 +42,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
 
   override onInitUI() {
     const { ui, city } = this;
-    this.fitItemsTopHeight = [ui.boxTop];
+    this.fitItemsTopHeight = [ui.boxTop, ui.boxScene];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.silkRoad;
     showCurrencies(ui, [Item.SILK_ROAD_COIN1, Item.SILK_ROAD_COIN2]);
     ui.lbCity.text = city.name;
@@ -88,10 +88,10 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
   /** The good flies past the camel's nose onto its back. */
   private stow(itemRefId: number, from: { x: number; y: number }) {
     if (wantsStillness()) return;
-    const { ui } = this;
+    const { boxScene } = this.ui;
     const skin = new ItemVO(itemRefId).getItemIcon();
-    const good = ui.addChild(Object.assign(new Image(), { skin, width: SIZE, height: SIZE }));
-    good.position.copyFrom(ui.toLocal(from));
+    const good = boxScene.addChild(Object.assign(new Image(), { skin, width: SIZE, height: SIZE }));
+    good.position.copyFrom(boxScene.toLocal(from));
     Tween.to(good, { x: BACK.x }, FLIGHT_MS, Ease.linear);
     Tween.to(good, { y: BACK.y }, FLIGHT_MS, Ease.backOut, () => good.destroy());
   }
