@@ -3,6 +3,7 @@ import { EmailState, hasAttachment, isDone } from '@/game/view/email/emailRules'
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onLogin } from '../changes';
 import { onDay } from '../days';
+import { withoutDouble } from '../dress/doubles';
 import { FOR_ALL, feature } from '../feature';
 import { listOf } from '../grow';
 import type { Player } from '../Player';
@@ -127,7 +128,7 @@ function clear(player: Player) {
   player.emails = player.emails.filter(email => !old.includes(email));
   const left = old.filter(hasAttachment);
   if (!left.length) return;
-  player.grant(cellOf(left));
+  unpack(player, left);
   const titles = left.map(({ title }) => `“${title}”`).join('、');
   sendEmail(player, {
     title: '替您拆了几封信',
@@ -135,7 +136,11 @@ function clear(player: Player) {
   });
 }
 
-const cellOf = (emails: net.ICmdEmailVO[]) => emails.map(({ attachment }) => attachment).join(',');
+/** Hands over what letters hold, one thing after the other: clothes may have come by another way since, or twice. */
+const unpack = (player: Player, emails: net.ICmdEmailVO[]) =>
+  emails
+    .flatMap(({ attachment }) => attachment!.split(','))
+    .flatMap(reward => player.grant(withoutDouble(player, reward)));
 
 onDay('email', player => clear(player));
 
@@ -183,7 +188,7 @@ export const email = feature(FOR_ALL, state, {
     const emails = chosen(player, emailId, hasAttachment);
     if (emailId && !emails.length) refuse(ResultCode.alreadyTaken);
     for (const email of emails) email.state = EmailState.received;
-    return { receiveIds: emails.map(email => email.emailId), reward: player.grant(cellOf(emails)) };
+    return { receiveIds: emails.map(email => email.emailId), reward: unpack(player, emails) };
   },
 
   EmailDelete(player, { emailId }) {

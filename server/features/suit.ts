@@ -12,12 +12,10 @@ import {
   suitRatios,
   UNTRAINED,
 } from '@/game/view/dress/suitRules';
-import { cellFor } from '@/game/view/item/owned';
-import { worthOf } from '@/game/view/item/worth';
-import { diamonds } from '../activities/rewardCells';
 import { onChange } from '../changes';
 import { post } from '../chat/channels';
 import { onIncomeRatio } from '../city';
+import { withoutDouble } from '../dress/doubles';
 import { remembered } from '../engine/Remembered';
 import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
@@ -56,7 +54,7 @@ export function completeSuit(player: Player, refId: number) {
 export function suitCell(player: Player, suitId: number, maleSuitId: number) {
   const refId = player.gender === net.CmdGenderEnum.MALE ? maleSuitId : suitId;
   const cells = ClothingSuitRefMgr.it.getPieces({ refId }).map(piece => `${net.CmdItemType.clothing}_${piece}_1`);
-  return cells.map(reward => cellFor({ reward, instead: diamonds(worthOf(reward)) }, id => player.count(id))).join(',');
+  return cells.map(reward => withoutDouble(player, reward)).join(',');
 }
 
 const progressOf = ({ suits }: Player, refId: number) => suits[refId] ?? UNTRAINED;

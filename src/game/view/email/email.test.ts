@@ -3,12 +3,17 @@ import { sendEmail, writeEmail } from '@server/features/email';
 import { tips, useTestServer } from '@server/testing';
 import { readWords } from '@server/words';
 import { beforeAll, expect, test } from 'vitest';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
+import { isComplete } from '../dress/suitRules';
+import { worthOf } from '../item/worth';
 import { EmailProxy } from './EmailProxy';
 import { isDone } from './emailRules';
 
+const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const COINS = 200011;
 const city = useTestServer();
 
@@ -63,6 +68,23 @@ test('what comes in the same words before it was opened lies in one letter', asy
   expect(saved.count(COINS) - had).toBe(5);
   await write(letter('甲', `1_${COINS}_4`));
   expect(re.emails.filter(({ title }) => title === '甲')).toHaveLength(2);
+});
+
+test('clothes that came by another way since a letter was written are paid for', async () => {
+  const { saved, re, write } = await newPlayer();
+  const suit = ClothingSuitRefMgr.it.getRefs()[0]!;
+  const [piece, other] = ClothingSuitRefMgr.it.getPieces(suit);
+  const both = `5_${piece}_1,5_${other}_1`;
+  await write(letter('甲', both), letter('乙', both), letter('丙', `20_${suit.refId}_1`));
+  const receive = async (wanted: string) => {
+    const had = saved.count(DIAMONDS);
+    await re.sendEmailReceive(re.emails.find(({ title }) => title === wanted)!.emailId);
+    return saved.count(DIAMONDS) - had;
+  };
+  expect([await receive('甲'), saved.count(piece!), saved.count(other!)]).toEqual([0, 1, 1]);
+  expect([await receive('乙'), saved.count(piece!), saved.count(other!)]).toEqual([worthOf(both), 1, 1]);
+  expect(await receive('丙')).toBe(0);
+  expect(isComplete(suit, id => saved.count(id) > 0)).toBe(true);
 });
 
 test('a letter that runs out hands over what was in it, and says so', async () => {
