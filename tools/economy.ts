@@ -1,6 +1,7 @@
 import { RESIDENTS } from '@server/residents';
 import { loadTables } from '@server/tables';
-import { Diary } from './economy/Diary.ts';
+import { MathUtil } from '@/data/MathUtil';
+import { Diary, describeLead } from './economy/Diary.ts';
 import { buyEverything, keepMonthCards } from './economy/paying.ts';
 import { SteadyPlayer } from './economy/steadyPlayer.ts';
 import { Town } from './economy/Town.ts';
@@ -31,6 +32,17 @@ const STEP = 15;
 /** Later on half of the visits tell as much, and the neighbours live a month at once. */
 const MONTH = 30 * DAY;
 
+/** Nobody waits for the end to hear how far the others are ahead of the first player. */
+const NEWS_EVERY = 10 * DAY;
+
+function tellNews({ seconds }: Town, [first, ...others]: { name: string; player: SteadyPlayer }[]) {
+  const { me } = first!.player;
+  console.log(
+    `day ${(seconds / DAY).toFixed()}: chapter ${me.mainline.place.chapterId}, ${MathUtil.brief(me.historyMaxPower)}`,
+  );
+  for (const { name, player } of others) console.log(`  ${name} ${describeLead(player.me, me)}`);
+}
+
 /**
  * Prints how players get on, and what becomes of all that they earn: `npm run economy [days] [words of their names]`.
  * The first one is always there: others are held against him.
@@ -56,6 +68,7 @@ async function main(days: number, wanted: string[]) {
       }
       town.seconds += isFirst ? STEP : HOUR;
       if (town.seconds < DAY || town.seconds % MONTH === 0) town.world.runErrands();
+      if (town.seconds % NEWS_EVERY === 0 || town.seconds === end) tellNews(town, players);
     }
     for (const { diary } of players) diary.write(title, players[0]!.player);
   }

@@ -1,10 +1,11 @@
 import { arenaOrder } from '@server/arena/ladder';
 import { completeSuits } from '@server/features/suit';
+import type { Player } from '@server/Player';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { Account, add } from './Account.ts';
-import { featureOf, incomeShares, newThings, powerShares } from './shares.ts';
+import { featureOf, incomeShares, leads, newThings, powerShares } from './shares.ts';
 import type { SteadyPlayer } from './steadyPlayer.ts';
 
 const { DIAMONDS, DOLLAR } = eCURRENCY_INITIAL_TYPE;
@@ -20,11 +21,21 @@ const FIRST_COLUMN = 36;
 const COLUMN = 16;
 /** Less than this part of a whole is not worth a line. */
 const LEAST = 0.02;
+const LEAST_LEAD = 0.005;
 const WIDE = 0x2e80;
 
 const { brief } = MathUtil;
 const widthOf = (text: string) => [...text].reduce((sum, char) => sum + (char.codePointAt(0)! > WIDE ? 2 : 1), 0);
 const pad = (text: string, width: number) => text + ' '.repeat(Math.max(width - widthOf(text), 1));
+
+const leadText = (me: Player, plain: Player) => `x ${(me.historyMaxPower / plain.historyMaxPower).toFixed(2)}`;
+
+/** How much stronger one is than another, and by what. */
+export function describeLead(me: Player, plain: Player) {
+  const sources = Object.entries(leads(me, plain)).filter(([, lead]) => Math.abs(lead) >= LEAST_LEAD);
+  const texts = sources.sort((a, b) => b[1] - a[1]).map(([name, lead]) => `${name} ${(100 * lead).toFixed(1)}%`);
+  return `${leadText(me, plain)}: ${texts.join(', ')}`;
+}
 
 /** How somebody gets on, a column for each time that it is written. */
 export class Diary {
@@ -52,7 +63,8 @@ export class Diary {
     this.note('suits', `${completeSuits(me).length}`);
     if (me.cumulativeCharge) {
       this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
-      this.note('strength for money', `x ${(me.historyMaxPower / plain.me.historyMaxPower).toFixed(2)}`);
+      this.note('strength for money', leadText(me, plain.me));
+      this.writeShares('for money', leads(me, plain.me));
     }
     this.note('new in a day', this.mostNews());
     this.note('coins a minute', brief(me.earning.perMinute));

@@ -5,7 +5,7 @@ import { eCURRENCY_INITIAL_TYPE, eMonthCardType, WishType } from '@/data/constan
 import { LimitGiftRefMgr } from '@/data/ref/LimitGiftRefMgr';
 import { MonthlyCardRefMgr } from '@/data/ref/MonthlyCardRefMgr';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
-import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
+import { RefTableMgr } from '@/data/ref/RefTableMgr';
 import { SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
@@ -19,7 +19,6 @@ const { OnceSummon, TenSummon } = net.WishTreeCostType;
 const { rechargeActivity } = net.CmdEnumActivityType;
 /** Whoever buys everything never has fewer diamonds. */
 const MANY_DIAMONDS = 20_000;
-const DIAMOND_SHOPS = [6, 8];
 /** So often he asks for the same thing. */
 const TIMES = 3;
 /** How activities sell their packages. */
@@ -65,7 +64,7 @@ export const keepMonthCards: Spend = (_, buy) => {
 };
 
 /** Somebody who buys all that is for sale, whatever it costs. */
-export const buyEverything: Spend = (me, buy, { tries }) => {
+export const buyEverything: Spend = (me, buy, { ask, tries }) => {
   const often = (isSold: () => boolean) => {
     for (let i = 0; i < TIMES && isSold(); i++);
   };
@@ -75,9 +74,15 @@ export const buyEverything: Spend = (me, buy, { tries }) => {
   };
   const dearest = ProductRefMgr.it.getProducts(Diamond).at(-1)!;
   for (const { refId, payType } of ProductRefMgr.it.getAllProducts()) if (payType !== Diamond) often(() => buy(refId));
-  for (const shopId of DIAMOND_SHOPS)
-    for (const { refId: shopItemRefId, amount: count } of ShopItemRefMgr.it.getShopItemRefs(shopId))
+  for (const { refId: shopItemRefId, shopId, price, amount: count } of RefTableMgr.it.gain('ShopItemRef')!)
+    if (count && price.startsWith(`${net.CmdItemType.item}_${DIAMONDS}_`))
       withDiamonds(() => tries('ShopPurchaseItem', { shopId, shopItemRefId, count }));
+  if (me.guildId && tries('GuildBargainList'))
+    for (const { startTime } of ask('GuildBargainList').activity!) {
+      tries('GuildBargainCut', { startTime });
+      withDiamonds(() => tries('GuildBargainBuy', { startTime }));
+    }
+  withDiamonds(() => tries('EasyPassBuyLevel', { count: 1 }));
   for (const { itemRefId, buyLimit } of VipModuleChallengeCountRefMgr.it.getRowsOfLevel(me.vipLevel)) {
     const count = buyLimit - (me.attemptsBought[itemRefId] ?? 0);
     if (count) withDiamonds(() => tries('VipBuyModuleChallengeCount', { itemRefId, count }));

@@ -7,6 +7,8 @@ import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { add } from './Account.ts';
 
 type Shares = Record<string, number>;
+/** Who fights, and how far he has come: what stays without any other source. */
+const LEVELS = '等级';
 
 const partOf = (shares: Shares, total: number): Shares =>
   Object.fromEntries(Object.entries(shares).map(([name, value]) => [name, total ? value / total : 0]));
@@ -21,10 +23,30 @@ export function powerShares(me: Player) {
     const powerOf = (some: typeof sources) => TalentAttrUtil.getPower(TalentAttrUtil.getTotal(base, some));
     const power = powerOf(sources);
     total += power;
-    add<string>(shares, '等级', powerOf([]));
+    add<string>(shares, LEVELS, powerOf([]));
     for (const source of sources) add(shares, source.name, power - powerOf(sources.filter(one => one !== source)));
   }
   return partOf(shares, total);
+}
+
+/** The line-up from the strongest on, and what each of them has from where. */
+function lineUpOf(me: Player) {
+  const { lineUp, partsOf, powerOf } = talentTeam(me);
+  return lineUp.toSorted((a, b) => powerOf(b) - powerOf(a)).map(partsOf);
+}
+
+/** How much stronger somebody would be if he had as much as another from each source. */
+export function leads(me: Player, plain: Player) {
+  const [mine, theirs] = [lineUpOf(me), lineUpOf(plain)];
+  const powerWith = (name?: string) =>
+    theirs.reduce((sum, { base, sources }, i) => {
+      const other = mine[i] ?? { base, sources };
+      const mixed = sources.map((source, j) => (source.name === name ? other.sources[j]! : source));
+      return sum + TalentAttrUtil.getPower(TalentAttrUtil.getTotal(name === LEVELS ? other.base : base, mixed));
+    }, 0);
+  const power = powerWith();
+  const names = [LEVELS, ...theirs[0]!.sources.map(({ name }) => name)];
+  return Object.fromEntries(names.map(name => [name, powerWith(name) / power - 1]));
 }
 
 /** What part of the shops' income comes from each source. */
