@@ -88,7 +88,6 @@ export const RESULT_CODES = {
   lineUpFull: [1609, '上阵伙伴已满'],
   lineUpLast: [1610, '编队中需保留至少1位伙伴'],
   recruitNotFree: [1651, '免费招募还没准备好'],
-  recruitEnough: [1654, '今天用钻石补的招募券够多了，明天再来'],
   wishesFull: [1652, '已经有两名心愿伙伴啦'],
   wishFulfilled: [1653, '已招募的心愿伙伴当日无法移除'],
   noVisitsLeft: [1661, '拜访次数不足'],

@@ -22,9 +22,9 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-function describe({ draws, drawnToday }: Player, key: string, drawn: net.ICmdDrawn[]) {
-  const { freeTime, misses, count } = draws[key]!;
-  return { key, freeTime, misses, count, drawn, ticketsPaid: drawnToday.ticketsPaid[key] ?? 0 };
+function describe(player: Player, key: string, drawn: net.ICmdDrawn[]) {
+  const { freeTime, misses, count } = player.draws[key]!;
+  return { key, freeTime, misses, count, drawn, ticketsPaid: ticketsPaid(player, key) };
 }
 
 /** The moment from which on he has a free draw. */
@@ -36,12 +36,22 @@ function savedOf({ draws }: Player, { key, sure, until = 0 }: Pool) {
   return Object.assign(draws[key], { until });
 }
 
+/** Tickets for which the price stood today. */
+export const ticketsPaid = ({ drawnToday }: Player, key: string) => drawnToday.ticketsPaid[key] ?? 0;
+
 /** The player pays for tickets that he doesn't have, as many as the day allows. */
-function notePaid({ drawnToday: { ticketsPaid } }: Player, { key, paidADay }: Pool, count: number) {
+function notePaid(player: Player, { key, paidADay }: Pool, count: number) {
   if (!paidADay || !count) return;
-  const paid = (ticketsPaid[key] ?? 0) + count;
+  const paid = ticketsPaid(player, key) + count;
   if (paid > paidADay) refuse(ResultCode.drawEnough);
-  ticketsPaid[key] = paid;
+  player.drawnToday.ticketsPaid[key] = paid;
+}
+
+/** Takes tickets as far as there are any, and the price for the rest. */
+export function payDraws(player: Player, pool: Pool, times: number) {
+  const held = player.count(pool.ticket ?? 0);
+  notePaid(player, pool, missingTickets(pool, times, held));
+  player.pay(priceOf(pool, times, held));
 }
 
 /** Tickets for later. */
@@ -65,9 +75,7 @@ export function drawFrom<One extends Prize>(player: Player, pool: Pool<One>, cos
     if (!freeHours || player.now < saved.freeTime) refuse(ResultCode.drawNotFree);
     saved.freeTime = player.now + freeHours * HOUR;
   } else {
-    const held = player.count(pool.ticket ?? 0);
-    notePaid(player, pool, missingTickets(pool, times, held));
-    player.pay(priceOf(pool, times, held));
+    payDraws(player, pool, times);
   }
   const prizes: One[] = [];
   let left = pool.prizes;

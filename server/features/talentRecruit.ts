@@ -1,13 +1,11 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
-import { PoolInfoRefMgr } from '@/data/ref/PoolInfoRefMgr';
 import { TalentRecruitRefMgr } from '@/data/ref/TalentRecruitRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { drawPrize, timesOf } from '@/game/view/draw/drawRules';
 import {
   candidates,
   FREE_EVERY_MS,
-  recruitCost,
   recruitPool,
   ticketsForDiamonds,
   WISH_WEIGHT,
@@ -21,6 +19,7 @@ import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { countOf, tally } from '../stats';
+import { payDraws, ticketsPaid } from './draw';
 import { joinTalent } from './talent';
 
 const { RollingAndWorld } = net.ChatChannel;
@@ -33,7 +32,7 @@ const HEAD_START = 10;
 
 const state = {
   recruiting: { freeTime: 0, misses: [HEAD_START, 0], wishIds: [] as number[] },
-  recruitedToday: ofToday({ recruitedIds: [] as number[], ticketsPaid: 0 }),
+  recruitedToday: ofToday({ recruitedIds: [] as number[] }),
 };
 
 type Kept = typeof state;
@@ -41,10 +40,12 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-function describe({ recruiting, recruitedToday, now, registerTime }: Player): net.ICmdTalentRecruitState {
-  const { recruitedIds, ticketsPaid } = recruitedToday;
-  const isFirstDay = zeroPoint(now) === zeroPoint(registerTime);
-  return { ...recruiting, recruitedIds, ticketsLeft: ticketsForDiamonds(isFirstDay) - ticketsPaid };
+const ticketsADay = ({ now, registerTime }: Player) => ticketsForDiamonds(zeroPoint(now) === zeroPoint(registerTime));
+
+function describe(player: Player): net.ICmdTalentRecruitState {
+  const { recruiting, recruitedToday } = player;
+  const ticketsLeft = ticketsADay(player) - ticketsPaid(player, recruitPool(TICKET).key);
+  return { ...recruiting, recruitedIds: recruitedToday.recruitedIds, ticketsLeft };
 }
 
 /** Who may come to him: also a partner or a wish whom his level would not bring yet. */
@@ -73,21 +74,12 @@ export const talentRecruit = feature(door, state, {
 
   TalentRecruit(player, { type, costType }) {
     const { recruiting, recruitedToday } = player;
-    const ref = TalentRecruitRefMgr.it.getRecruitRef(type) ?? refuse(ResultCode.badRequest);
+    if (!TalentRecruitRefMgr.it.getRecruitRef(type)) refuse(ResultCode.badRequest);
     const times = timesOf(costType);
     if (costType === net.WishTreeCostType.FreeSummon) {
       if (type !== TICKET || player.now < recruiting.freeTime) refuse(ResultCode.recruitNotFree);
       recruiting.freeTime = player.now + FREE_EVERY_MS;
-    } else {
-      const { callVoucher } = PoolInfoRefMgr.it.getPoolInfoRefById(ref.poolId)!;
-      const held = player.count(Number(callVoucher));
-      if (type === TICKET) {
-        const missing = Math.max(ref.vouchers * times - held, 0);
-        if (missing > describe(player).ticketsLeft!) refuse(ResultCode.recruitEnough);
-        recruitedToday.ticketsPaid += missing;
-      }
-      player.pay(recruitCost(type, times, held));
-    }
+    } else payDraws(player, { ...recruitPool(type), paidADay: ticketsADay(player) }, times);
     const isFirst = !countOf(player, 'talentRecruits');
     const drawn = Array.from({ length: times }, (_, i) => drawTalent(player, type, isFirst && !i));
     const wished = drawn.filter(refId => recruiting.wishIds.includes(refId));

@@ -94,7 +94,7 @@ test('from the second day on diamonds make up for ten tickets a day', async () =
   expect([re.ticketsLeft, player.count(Item.DIAMONDS), tips.at(-1)]).toEqual([
     0,
     5400,
-    '今天用钻石补的招募券够多了，明天再来',
+    '今天用钻石补的够多了，明天再来',
   ]);
 });
 
