@@ -29,7 +29,7 @@ const MARKS = [
 ] as const;
 /** In the first hour. */
 const STEP = 15;
-/** Later on half of the visits tell as much, and the neighbours live a month at once. */
+/** Later on half of the visits tell as much, the evenings among them, and the neighbours live a month at once. */
 const MONTH = 30 * DAY;
 
 /** Nobody waits for the end to hear how far the others are ahead of the first player. */
@@ -63,12 +63,12 @@ async function main(days: number, wanted: string[]) {
       for (const { player, first, visits } of players) {
         const isHere = isFirst
           ? town.seconds < first * MINUTE
-          : visits.includes(hour) && visits.indexOf(hour) % part === 0;
+          : visits.includes(hour) && (visits.length - 1 - visits.indexOf(hour)) % part === 0;
         if (isHere) player.visit();
       }
       town.seconds += isFirst ? STEP : HOUR;
       if (town.seconds < DAY || town.seconds % MONTH === 0) town.world.runErrands();
-      if (town.seconds % NEWS_EVERY === 0 || town.seconds === end) tellNews(town, players);
+      if (!isFirst && (town.seconds % NEWS_EVERY === 0 || town.seconds === end)) tellNews(town, players);
     }
     for (const { diary } of players) diary.write(title, players[0]!.player);
   }

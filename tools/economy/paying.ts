@@ -17,6 +17,7 @@ const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const { Diamond } = net.CmdPayType;
 const { OnceSummon, TenSummon } = net.WishTreeCostType;
 const { rechargeActivity } = net.CmdEnumActivityType;
+const { ActivityRankGift, ActivityRankSale, ActivityRankDiscount } = net.CmdActivityRankPage;
 /** Whoever buys everything never has fewer diamonds. */
 const MANY_DIAMONDS = 20_000;
 /** So often he asks for the same thing. */
@@ -24,6 +25,7 @@ const TIMES = 3;
 /** How activities sell their packages. */
 const PACKAGES = [
   'DyLimitBuyGiftBuy',
+  'DyRankActivityBuy',
   'FlopBuyGift',
   'GlazedPagodaBuyGift',
   'LimitBeneBuy',
@@ -31,7 +33,11 @@ const PACKAGES = [
   'ObservatoryBuy',
   'PuckyBuy',
   'RaceBuy',
+  'SevenDayActivityPurchaseGift',
+  'SevenHappyBuyShopItem',
 ] as const;
+/** Where the daily contests sell theirs. */
+const PAGES = [ActivityRankGift, ActivityRankSale, ActivityRankDiscount];
 /** None of them sells more kinds. */
 const KINDS = 8;
 const DAYS_OF_FIRST_CHARGE = 3;
@@ -98,6 +104,8 @@ export const buyEverything: Spend = (me, buy, { ask, tries }) => {
     for (const name of LOTTERIES)
       for (const costType of [TenSummon, OnceSummon]) withDiamonds(() => tries(name, { activityId, costType }));
   for (const { activityId } of activitiesOf(me))
-    for (const name of PACKAGES)
-      for (let refId = 1; refId <= KINDS; refId++) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));
+    for (let refId = 1; refId <= KINDS; refId++) {
+      for (const name of PACKAGES) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));
+      for (const page of PAGES) withDiamonds(() => tries('ActivityRankBuy', { activityId, page, refId, count: 1 }));
+    }
 };

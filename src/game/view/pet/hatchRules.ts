@@ -9,7 +9,7 @@ import { timesOf } from '@/game/view/draw/drawRules';
 export const PET_POOL = 3202;
 const FREE_HOURS = 24;
 /** Diamonds make up for so many whistles a day: money brings no more pets than that. */
-const PAID_A_DAY = 2;
+const PAID_A_DAY = 1;
 /** Every egg leaves something besides the pet. What pets grow by comes from tasks, for everybody alike. */
 const IN_THE_SHELL = '1_200115_10,1_200116_1,1_205032_1';
 

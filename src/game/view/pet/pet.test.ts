@@ -63,20 +63,20 @@ test('100000 eggs hatch as the screen says', () => {
   }
 });
 
-test('one egg a day is free; diamonds make up for two tickets a day', async () => {
-  const player = await keeper({ [Item.PET_TICKET]: 8, [Item.DIAMONDS]: 1000 });
+test('one egg a day is free; diamonds make up for one ticket a day', async () => {
+  const player = await keeper({ [Item.PET_TICKET]: 9, [Item.DIAMONDS]: 1000 });
   await expect.poll(() => re.hasPetFreeLottery()).toBe(true);
   expect((await re.requestPetLottery(FreeSummon)).reward[0]!.itemRefId).toBeGreaterThan(2400000);
   expect(re.all).toHaveLength(1);
   await expect(re.requestPetLottery(FreeSummon)).rejects.toThrow();
   const diamonds = player.count(Item.DIAMONDS);
-  expect(hatchCost(TenSummon, 8)).toMatchObject({ ticket: { count: 8 }, item: { count: 240 } });
+  expect(hatchCost(TenSummon, 9)).toMatchObject({ ticket: { count: 9 }, item: { count: 120 } });
   await re.requestPetLottery(TenSummon);
-  expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 240]);
+  expect([re.all.length, player.count(Item.PET_TICKET), diamonds - player.count(Item.DIAMONDS)]).toEqual([11, 0, 120]);
   await player.gm('item', Item.PET_TICKET, 1);
   await re.requestPetLottery(OnceSummon);
   await expect(re.requestPetLottery(OnceSummon)).rejects.toThrow();
-  expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([240, 0]);
+  expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([120, 0]);
   clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
   expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了，明天再来']);
