@@ -150,6 +150,10 @@ export class Player implements net.ICmdPlayerVO, Subject {
     return part < 0 ? this.held(-part) : this.#fields.stampOf(part);
   }
 
+  noteThose(parts: ReadonlySet<number>) {
+    this.#fields.noteThose(parts);
+  }
+
   /** Sets how many he has: who writes into his items by another way is not noticed. */
   hold(itemId: number, count: number) {
     if (!this.#counts.has(itemId)) this.#counts.set(itemId, this.count(itemId));

@@ -1,5 +1,7 @@
 import { net } from '@gen/net';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { remembered } from './engine/Remembered';
+import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 
 export { timesCell } from '@/data/timesCell';
@@ -24,6 +26,9 @@ export const heldItem = (itemRefId: number, count: number): net.ICmdItemVO => ({
   lock: false,
   itemType: kindOf(itemRefId),
 });
+
+/** Which items of a kind somebody has: for what is asked after every change. */
+export const heldAmong = (ids: () => number[]) => remembered((player: Player) => ids().filter(id => player.count(id)));
 
 /** Kinds that only the client tells apart are plain items on the wire. */
 function kindOf(itemRefId: number) {

@@ -1,6 +1,6 @@
 import { noteChange, noteLook, type Subject } from './Remembered';
 
-type Texts = readonly (string | undefined)[];
+type Texts = (string | undefined)[];
 
 const textOf = (value: unknown) => JSON.stringify(value) as string | undefined;
 const parse = (text?: string) => (text === undefined ? undefined : JSON.parse(text));
@@ -38,14 +38,13 @@ export function placeOf(key: string) {
  */
 export class Fields {
   private readonly values: unknown[] = [];
-  /** Whoever looks at a field may change what is in it. */
-  private readonly seen: boolean[] = [];
+  /** Whoever looks at a list or a record may change what is in it. */
+  private readonly seen = new Set<number>();
   /** The JSON of each field as it holds when a change fails, and as a change makes it. */
   private saved: Texts;
   private next: Texts;
-  /** The places in which the two differ. */
-  private changed: number[] = [];
-  private isNoted = true;
+  /** The places in which the two may differ. */
+  private readonly altered = new Set<number>();
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends Subject>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
@@ -66,8 +65,9 @@ export class Fields {
 
   get(place: number) {
     noteLook(this.owner, place);
-    if (!isReading) this.seen[place] = true;
-    return this.values[place];
+    const value = this.values[place];
+    if (!isReading && typeof value === 'object') this.seen.add(place);
+    return value;
   }
 
   /** For looking at a part of the field, which whoever asks has to note. */
@@ -81,29 +81,34 @@ export class Fields {
   }
 
   set(place: number, value: unknown) {
-    this.seen[place] = true;
+    this.seen.add(place);
     this.values[place] = value;
   }
 
   /** Writes down what was changed since the last time, and tells whether anything differs from what is saved. */
   note() {
-    const { seen, saved } = this;
-    for (let place = 0; place < seen.length; place++) this.noteAt(place);
-    if (!this.isNoted) {
-      this.isNoted = true;
-      this.changed = keys.flatMap((_, place) => (this.next[place] === saved[place] ? [] : place));
-    }
+    for (const place of this.seen) this.noteAt(place);
     return !!this.changed.length;
   }
 
+  /** The same for some fields alone. */
+  noteThose(places: ReadonlySet<number>) {
+    for (const place of this.seen) if (places.has(place)) this.noteAt(place);
+  }
+
   private noteAt(place: number) {
-    if (!this.seen[place]) return;
-    this.seen[place] = false;
+    if (!this.seen.delete(place)) return;
     const text = textOf(this.values[place]);
     if (text === this.next[place]) return;
-    this.next = this.next.with(place, text);
-    this.isNoted = false;
+    // What is saved may still be on its way into a file.
+    if (this.next === this.saved) this.next = [...this.saved];
+    this.next[place] = text;
+    this.altered.add(place);
     noteChange(this.owner, place);
+  }
+
+  private get changed() {
+    return [...this.altered].filter(place => this.next[place] !== this.saved[place]);
   }
 
   get changedKeys() {
@@ -120,19 +125,15 @@ export class Fields {
 
   settle() {
     this.saved = this.next;
-    this.changed = [];
+    this.altered.clear();
   }
 
   restore() {
-    for (const place of this.values.keys()) {
-      const isChanged = this.next[place] !== this.saved[place];
-      if (isChanged) noteChange(this.owner, place);
-      if (isChanged || this.seen[place]) this.values[place] = parse(this.saved[place]);
-      this.seen[place] = false;
-    }
+    for (const place of this.altered) noteChange(this.owner, place);
+    for (const place of new Set([...this.altered, ...this.seen])) this.values[place] = parse(this.saved[place]);
     this.next = this.saved;
-    this.changed = [];
-    this.isNoted = true;
+    this.altered.clear();
+    this.seen.clear();
   }
 }
 

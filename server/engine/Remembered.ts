@@ -4,8 +4,10 @@ export interface Source {
   stampOf(part: number): unknown;
 }
 
-/** Somebody of whom figures are remembered. He says what of him has changed; his fields are looked through before. */
+/** Somebody of whom figures are remembered. He says what of him has changed. */
 export interface Subject extends Source {
+  /** Says so now of those parts that somebody may have changed. */
+  noteThose(parts: ReadonlySet<number>): void;
   readonly figures: Map<Figure, Found>;
 }
 
@@ -23,7 +25,6 @@ interface Found {
 
 /** What a figure looks at of whoever it is of. That is noted once for everybody: it may be more than he needs. */
 class Figure {
-  readonly fields: number[] = [];
   readonly parts = new Set<number>();
 }
 
@@ -42,7 +43,6 @@ export function noteLook(source: Source, part = 0) {
   } else if (!figure.parts.has(part)) {
     source.stampOf(part);
     figure.parts.add(part);
-    if (part >= 0) figure.fields.push(part);
     const others = readers.get(part);
     if (others) others.push(figure);
     else readers.set(part, [figure]);
@@ -61,7 +61,7 @@ export function remembered<Of extends Subject, Answer>(work: (of: Of) => Answer)
   const figure = new Figure();
   return (of: Of) => {
     // Whoever looked at a field may have changed what is in it.
-    for (const field of figure.fields) of.stampOf(field);
+    of.noteThose(figure.parts);
     let one = of.figures.get(figure);
     if (!one || !isCurrent(one)) {
       const outer = running;

@@ -5,10 +5,10 @@ import { ChatBubbleMgr } from '@/data/ref/ChatBubbleMgr';
 import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { FOR_ALL, feature } from '../feature';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
-import { countOf, type Stats } from '../stats';
 
 const { avatar, avatarFrame, chatBubble, designation } = net.CmdPlayerPersonalityType;
 type Kind = net.CmdPlayerPersonalityType;
@@ -77,13 +77,20 @@ function followOffices(player: Player) {
   }
 }
 
-const isEarned = (player: Player, { stat, goal }: Row) => !!stat && countOf(player, stat as keyof Stats) >= goal;
+const held = heldAmong(() => wearables().map(({ refId }) => refId));
+
+/** What he may wear and does not know of yet. */
+function gainedBy(player: Player) {
+  const [known, owned] = [new Set(player.knownPersonality), new Set(held(player))];
+  const stats: Record<string, number | undefined> = player.stats;
+  const isEarned = ({ stat, goal }: Row) => !!stat && (stats[stat] ?? 0) >= goal;
+  return wearables().filter(row => !known.has(row.refId) && (owned.has(row.refId) || isEarned(row)));
+}
 
 /** Whatever has brought something to wear, the player learns of it; and designations end in their time. */
 export function followPersonality(player: Player) {
   followOffices(player);
-  const known = new Set(player.knownPersonality);
-  const gained = wearables().filter(row => !known.has(row.refId) && (player.count(row.refId) || isEarned(player, row)));
+  const gained = gainedBy(player);
   for (const row of gained) {
     if (!player.count(row.refId)) player.grant(row.refId, 1);
     player.knownPersonality.push(row.refId);

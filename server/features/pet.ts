@@ -21,6 +21,7 @@ import { draw } from '@/qj/util/chance';
 import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { giveBack, spentAnew, tally } from '../stats';
@@ -60,9 +61,11 @@ export const petPower = remembered((player: Player) =>
     .reduce((sum, pet) => sum + powerOf(pet), 0),
 );
 
+const arrived = heldAmong(() => PetRefMgr.it.getRefs().map(({ refId }) => refId));
+
 /** Wherever a pet comes from, it comes as an item, and is alive as soon as the player has it. */
 export function followPets(player: Player) {
-  const added = player.unpack(PetRefMgr.it.getRefs().map(({ refId }) => refId)).map(refId => {
+  const added = player.unpack(arrived(player)).map(refId => {
     const { pets, petBook } = player;
     pets[++petBook.lastId] = { ...structuredClone(newPet), itemRefId: refId };
     if (!petBook.known.includes(refId)) petBook.known.push(refId);

@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { ofToday } from '../days';
+import { forReading } from '../engine/Fields';
 import { FOR_ALL, feature } from '../feature';
 import { Player } from '../Player';
 import { describeRank, onList, onRank, placesOf, ranking } from '../ranks';
@@ -68,7 +69,7 @@ function listOf(player: Player, type: net.CmdRankType, index = 0, size = ROWS): 
   const { rows, place, score } = placesOf(player, type, Math.max(end, 1));
   return {
     type,
-    rankInfos: rows.slice(index, end).map(({ one, value }) => describe(type, one, value)),
+    rankInfos: forReading(() => rows.slice(index, end).map(({ one, value }) => describe(type, one, value))),
     myRank: {
       myRank: place,
       myScore: score,

@@ -18,6 +18,7 @@ import { onIncomeRatio } from '../city';
 import { withoutDouble } from '../dress/doubles';
 import { remembered } from '../engine/Remembered';
 import { type Door, feature } from '../feature';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { reach } from '../stats';
@@ -36,12 +37,14 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-const pieces = remembered(
-  (player: Player) => new Set(ClothingRefMgr.it.getRefs().flatMap(({ refId }) => (player.count(refId) ? refId : []))),
+const pieces = heldAmong(() => ClothingRefMgr.it.getRefs().map(({ refId }) => refId));
+const wholeSuits = heldAmong(() => ClothingSuitRefMgr.it.getRefs().map(({ refId }) => refId));
+const dueClothes = remembered((player: Player) =>
+  ClothingRefMgr.it.getPlainRefs().filter(({ refId, level }) => level <= player.level && !player.count(refId)),
 );
 
 export const completeSuits = remembered((player: Player) => {
-  const owned = pieces(player);
+  const owned = new Set(pieces(player));
   return ClothingSuitRefMgr.it.getRefs().filter(suit => isComplete(suit, refId => owned.has(refId)));
 });
 
@@ -73,17 +76,14 @@ onIncomeRatio(
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
 export function followClothes(player: Player) {
-  for (const { refId, level } of ClothingRefMgr.it.getPlainRefs()) {
-    if (level <= player.level && !player.count(refId)) player.grant(refId, 1);
-  }
-  for (const suit of ClothingSuitRefMgr.it.getRefs()) {
-    const count = player.count(suit.refId);
-    if (!count) continue;
-    player.pay(suit.refId, count);
-    for (const piece of ClothingSuitRefMgr.it.getPieces(suit)) player.grant(piece, count);
+  for (const { refId } of dueClothes(player)) player.grant(refId, 1);
+  for (const refId of wholeSuits(player)) {
+    const count = player.count(refId);
+    player.pay(refId, count);
+    for (const piece of ClothingSuitRefMgr.it.getPieces({ refId })) player.grant(piece, count);
   }
   reach(player, 'suits', completeSuits(player).length);
-  reach(player, 'clothes', pieces(player).size);
+  reach(player, 'clothes', pieces(player).length);
 }
 
 onChange(completeSuits, (player, complete, before) => {

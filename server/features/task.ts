@@ -6,6 +6,7 @@ import { DailyTaskRefMgr } from '@/data/ref/DailyTaskRefMgr';
 import { MainTaskRefMgr } from '@/data/ref/MainTaskRefMgr';
 import { onChange, onLogin } from '../changes';
 import { ofToday, onDay } from '../days';
+import { remembered } from '../engine/Remembered';
 import { FOR_ALL, feature } from '../feature';
 import { toItems } from '../items';
 import type { Player } from '../Player';
@@ -52,14 +53,17 @@ onStat((player, stat, _, rise) => {
   done[stat] = (done[stat] ?? 0) + rise;
 });
 
+type Described = ReturnType<typeof describeTask>;
+
 /** Tasks of another feature: how far a player is with each, and what a claimed one gives. */
 interface Tasks {
-  list(player: Player): ReturnType<typeof describeTask>[];
+  list(player: Player): Described[];
   claim(player: Player, taskRefId: number): string;
 }
 
 const added = new Map<net.CmdTaskType, Tasks>();
-export const addTasks = (type: net.CmdTaskType, tasks: Tasks) => added.set(type, tasks);
+export const addTasks = (type: net.CmdTaskType, { list, claim }: Tasks) =>
+  added.set(type, { list: remembered(list), claim });
 
 export function describeTask(
   type: net.CmdTaskType,
@@ -110,10 +114,10 @@ function splitMainTasks({ mainTasks }: Player) {
   return { leftOut: rows.slice(0, next).filter(({ id }) => !done.has(id)), ahead: rows.slice(next) };
 }
 
-export function currentMainTask(player: Player) {
+export const currentMainTask = remembered((player: Player) => {
   const { leftOut, ahead } = splitMainTasks(player);
   return (player.sweeping && leftOut[0]) || ahead[0];
-}
+});
 
 /** The main task that was claimed last, and the current one. */
 function mainTasks(player: Player) {
@@ -133,12 +137,15 @@ const tasksOf = (player: Player) => [
   ...[...added.values()].flatMap(tasks => tasks.list(player)),
 ];
 
+const isSame = (task: Described, other: Described) =>
+  task.taskRefId === other.taskRefId &&
+  task.type === other.type &&
+  task.state === other.state &&
+  task.progress === other.progress;
+
 /** Tells the client of every task that a change has moved. */
 onChange(tasksOf, (player, tasks, before) => {
-  const textOf = ({ type, taskRefId, state, progress }: ReturnType<typeof describeTask>) =>
-    `${type} ${taskRefId} ${state} ${progress}`;
-  const known = new Set(before.map(textOf));
-  const taskInfo = tasks.filter(task => !known.has(textOf(task)));
+  const taskInfo = tasks.filter(task => !before.some(known => isSame(task, known)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
 });
 

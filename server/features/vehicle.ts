@@ -9,6 +9,7 @@ import { orderRefOf, refOf, vehicleAttrs } from '@/game/view/vehicle/vehicleRule
 import { bestOf, ingredientsFor, PAINT_NAMES, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
@@ -60,13 +61,15 @@ function add(player: Player, itemRefId: number) {
   return uniqueId;
 }
 
+const arrived = heldAmong(() => VehicleRefMgr.it.getRefs().map(({ id }) => id));
+
 /** Wherever a vehicle comes from, it comes as an item, and stands in the garage as soon as the player has it. */
 export function followVehicles(player: Player) {
   if (!player.garage.isWelcomed && hasFunction(player, eOpenRefId.vehicle)) {
     player.garage.isWelcomed = true;
     for (const [id, count] of WELCOME) player.grant(id, count);
   }
-  const added = player.unpack(VehicleRefMgr.it.getRefs().map(({ id }) => id)).map(id => add(player, id));
+  const added = player.unpack(arrived(player)).map(id => add(player, id));
   if (added.length) player.push(CmdCode.VehicleCreateBc, { vehicleInfo: added.map(id => describe(player, id)) });
 }
 
@@ -79,8 +82,8 @@ onTalentAttrs(Language.w35, (player, talentRefId) => {
 });
 
 onStat((player, stat) => {
-  const isDriven = Object.values(player.vehicles).some(vehicle => vehicle.talentRefId);
-  if (stat === 'loginDays' && isDriven) tally(player, 'rides');
+  if (stat !== 'loginDays') return;
+  if (Object.values(player.vehicles).some(vehicle => vehicle.talentRefId)) tally(player, 'rides');
 });
 
 /** The vehicle of a talent, as his record names it; 0 for none. */

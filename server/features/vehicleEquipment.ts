@@ -12,6 +12,7 @@ import {
 } from '@/game/view/vehicle/gearRules';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { checkOpen } from './funcOpen';
@@ -36,9 +37,11 @@ function describe({ gear }: Player, id: number): net.IVehicleEquipment {
   return { vehicleEquipmentUniqueId: id, ...piece };
 }
 
+const arrived = heldAmong(() => VehicleEquipmentRefMgr.it.getRefs().map(({ refId }) => refId));
+
 /** Gear comes as items, and hangs in the stable as soon as the player has it. */
 export function followGear(player: Player) {
-  const added = player.unpack(VehicleEquipmentRefMgr.it.getRefs().map(({ refId }) => refId)).map(refId => {
+  const added = player.unpack(arrived(player)).map(refId => {
     player.gear[++player.gearLastId] = { ...structuredClone(newPiece), vehicleEquipmentRefId: refId };
     return player.gearLastId;
   });

@@ -159,9 +159,16 @@ function runtime(bundles: Bundle[], codes: Codes) {
 export const CmdCode = twoWay(${JSON.stringify(flat(codes))});
 export const net = buildMessages(${JSON.stringify({ enums: Object.fromEntries(enums), messages: Object.fromEntries(messages) }, null, 1)});
 const pushes = ${JSON.stringify(pushes)};
-export const requestOf = code => net[\`Cmd\${CmdCode[code]}ReqMsg\`];
-export const replyOf = code => net[\`Cmd\${CmdCode[code]}RspMsg\`];
-export const pushOf = code => net[pushes[CmdCode[code]] ?? \`Cmd\${CmdCode[code]}\`.replace(/Bc$/, 'BC')];
+const byCode = nameOf => {
+  const found = new Map();
+  return code => {
+    if (!found.has(code)) found.set(code, net[nameOf(CmdCode[code])]);
+    return found.get(code);
+  };
+};
+export const requestOf = byCode(name => \`Cmd\${name}ReqMsg\`);
+export const replyOf = byCode(name => \`Cmd\${name}RspMsg\`);
+export const pushOf = byCode(name => pushes[name] ?? \`Cmd\${name}\`.replace(/Bc$/, 'BC'));
 `;
 }
 

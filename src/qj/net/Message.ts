@@ -27,6 +27,8 @@ interface Field {
   wireType: number;
   required: boolean;
   repeated: boolean;
+  /** What it is when nothing is said of it. */
+  empty: unknown;
   scalar?: Scalar;
   message?: Codec;
 }
@@ -41,7 +43,7 @@ export interface MessageClass<T = object, I = object> {
 
 /** Writes and reads one kind of message by the table of its fields. */
 class Codec {
-  readonly fields = new Map<number, Field>();
+  readonly fields: Field[] = [];
 
   constructor(
     readonly name: string,
@@ -49,14 +51,14 @@ class Codec {
   ) {}
 
   encode(message: Values, writer: Writer) {
-    for (const field of this.fields.values()) {
+    for (const field of this.fields) {
       const value = message[field.name];
       if (field.repeated) {
         for (const item of (value as unknown[] | null | undefined) ?? []) write(writer, field, item);
       } else if (field.required) {
         if (value == null) throw new Error(`${this.name}: ${field.name} is missing`);
         write(writer, field, value);
-      } else if (value != null && Object.hasOwn(message, field.name)) {
+      } else if (value != null && (value !== field.empty || Object.hasOwn(message, field.name))) {
         write(writer, field, value);
       }
     }
@@ -68,7 +70,7 @@ class Codec {
     const message = this.create();
     while (reader.pos < end) {
       const tag = reader.tag();
-      const field = this.fields.get(tag >>> 3);
+      const field = this.fields[(tag >>> 3) - 1];
       const wireType = tag & 7;
       if (field?.wireType === wireType) {
         const value = read(reader, field, depth);
@@ -82,7 +84,7 @@ class Codec {
       }
     }
     if (reader.pos !== end) throw new RangeError(`${this.name}: cut off`);
-    for (const field of this.fields.values()) {
+    for (const field of this.fields) {
       if (field.required && !Object.hasOwn(message, field.name)) {
         throw new Error(`${this.name}: ${field.name} is missing`);
       }
@@ -132,19 +134,21 @@ export function buildMessages({ enums, messages }: Schema) {
     const message = messages[type] === undefined ? undefined : find(type).codec;
     const scalar = message ? undefined : type in SCALARS ? (type as Scalar) : 'int32';
     const wireType = scalar ? SCALARS[scalar][0] : 2;
-    const id = codec.fields.size + 1;
+    const id = codec.fields.length + 1;
     const repeated = presence === '*';
-    codec.fields.set(id, {
+    const empty = enums[type] ? Object.values(enums[type])[0] : scalar ? SCALARS[scalar][1] : null;
+    codec.fields.push({
       name,
       tag: (id << 3) | wireType,
       wireType,
       required: presence === '!',
       repeated,
+      empty,
       scalar,
       message,
     });
     if (repeated) lists.push(name);
-    else prototype[name] = enums[type] ? Object.values(enums[type])[0] : scalar ? SCALARS[scalar][1] : null;
+    else prototype[name] = empty;
   };
   const net = Object.fromEntries(Object.entries(enums).map(([name, members]) => [name, twoWay(members)]));
   for (const name in messages) Object.defineProperty(net, name, { enumerable: true, get: () => find(name).type });
