@@ -1,5 +1,7 @@
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { incomeOf, incomeParts, type RatioName } from '@/game/view/building/shopIncome';
+import { remembered } from './engine/Remembered';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
 import { countOf, reach } from './stats';
@@ -19,11 +21,12 @@ const incomeRatios = new Map<RatioName, IncomeRatio>();
 export const onIncomeRatio = (name: RatioName, ratio: IncomeRatio) => incomeRatios.set(name, ratio);
 
 /** What features add to each shop of a player: worked out once for all of them. */
-function ratiosOf(player: Player) {
+const ratiosOf = remembered((player: Player) => {
   const ratios = [...incomeRatios].map(([name, ratio]) => [name, ratio(player)] as const);
-  return (shop: number) =>
+  const ofShop = (shop: number) =>
     Object.fromEntries(ratios.map(([name, of]) => [name, of(shop)])) as Record<RatioName, number>;
-}
+  return new Map(BuildingRefMgr.it.getAllRefs().map(({ refId }) => [refId, ofShop(refId)]));
+});
 
 /** All that a shop earns by. */
 export function shopParts(player: Player, refId: number, team = talentTeam(player), ratios = ratiosOf(player)) {
@@ -31,7 +34,7 @@ export function shopParts(player: Player, refId: number, team = talentTeam(playe
   const stationed = talents.filter(id => id > 0).map(id => team.stationed(id));
   const shop = { refId, level, workers, talents: stationed, furniture: player.furniture, decoration };
   const { identityRefId, managerLevel } = player;
-  return incomeParts(shop, { identityRefId, managerLevel, ...ratios(refId) });
+  return incomeParts(shop, { identityRefId, managerLevel, ...ratios.get(refId)! });
 }
 
 /** Coins a minute of one shop. */

@@ -3,7 +3,6 @@ import { eAttributeType } from '@/data/constants';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { type AttrSource, type GrownTalent, TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import type { Stationed } from '@/game/view/talent/talentIncome';
-import { remembered } from './engine/Remembered';
 import type { Player } from './Player';
 
 type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
@@ -15,7 +14,7 @@ const teamBonuses = new Map<string, (player: Player) => FightAttributionVO>();
 export const onTalentAttrs = (name: string, bonus: Bonus) => bonuses.set(name, bonus);
 /** The same for what all of a player's talents have alike: it is worked out once for them. */
 export const onTeamAttrs = (name: string, bonus: (player: Player) => FightAttributionVO) =>
-  teamBonuses.set(name, remembered(bonus));
+  teamBonuses.set(name, bonus);
 
 /** The figures of a player's talents as they are at this moment. */
 export class TalentTeam {

@@ -92,8 +92,11 @@ const weightOf = ({ isWelcome, isMain }: Plan) => (isWelcome ? 2 : isMain ? 1 : 
 /** What is there for newcomers comes first, then what is played. */
 export const PLANS = modules.flatMap(({ plans }) => plans).sort((one, other) => weightOf(other) - weightOf(one));
 
+/** By their kind or a figure that their tables name: each change asks for some. Who alters PLANS clears it. */
+export const knownPlans = new Map<unknown, Plan[]>();
+
 export const plansOf = <K extends Kind>(type?: K) =>
-  PLANS.filter(plan => type === undefined || plan.type === type) as Plan<TablesOf<K>>[];
+  recall(knownPlans, type, () => PLANS.filter(plan => type === undefined || plan.type === type)) as Plan<TablesOf<K>>[];
 
 const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
 

@@ -81,6 +81,7 @@ export class Fields {
   }
 
   set(place: number, value: unknown) {
+    if (value === this.values[place]) return;
     this.seen.add(place);
     this.values[place] = value;
   }

@@ -26,6 +26,8 @@ interface Found {
 /** What a figure looks at of whoever it is of. That is noted once for everybody: it may be more than he needs. */
 class Figure {
   readonly parts = new Set<number>();
+  /** The figures that it uses, each with how many parts of it are known here. */
+  readonly used = new Map<Figure, number>();
 }
 
 /** Which figures look at a part. */
@@ -74,9 +76,12 @@ export function remembered<Of extends Subject, Answer>(work: (of: Of) => Answer)
       }
       of.figures.set(figure, one);
     }
+    // Whoever uses what is remembered has looked at all that it came from.
     if (running) {
-      // Whoever uses what is remembered has looked at all that it came from.
-      for (const part of figure.parts) noteLook(of, part);
+      const { used } = running.figure;
+      const isNew = running.of !== of || used.get(figure) !== figure.parts.size;
+      if (isNew) for (const part of figure.parts) noteLook(of, part);
+      if (running.of === of) used.set(figure, figure.parts.size);
       for (const { source, part } of one.others) noteLook(source, part);
     }
     return one.found as Answer;

@@ -8,6 +8,7 @@ import { CARD_SHOPS, soulmateOfShop } from '@/game/view/soulmateMeet/cardShops';
 import { onGain } from '../changes';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
+import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onTeamAttrs } from '../talents';
@@ -26,8 +27,8 @@ declare module '../Player' {
 }
 
 const isCard = (refId: number) => !!SoulmateCardRefMgr.it.getCardRefById(refId);
-const cardsOf = (player: Player) =>
-  SoulmateCardRefMgr.it.getRefs().flatMap(({ refId }) => (player.count(refId) ? [describe(player, refId)] : []));
+const held = heldAmong(() => SoulmateCardRefMgr.it.getRefs().map(({ refId }) => refId));
+const cardsOf = (player: Player) => held(player).map(refId => describe(player, refId));
 
 function describe(player: Player, cardRefId: number): net.ICmdSoulmateCardInfo {
   const { unlocked, level, rewarded, colorEgg } = player.meetCards[cardRefId] ?? newCard;

@@ -69,10 +69,7 @@ const infoOf = (player: Player, { refId }: ClothingSuitRef) => ({
 });
 
 /** What his suits add to the income of a shop, in ten-thousandths. */
-onIncomeRatio(
-  'clothesRatio',
-  remembered((player: Player) => suitRatios(completeSuits(player), refId => progressOf(player, refId))),
-);
+onIncomeRatio('clothesRatio', player => suitRatios(completeSuits(player), refId => progressOf(player, refId)));
 
 /** Plain clothes come with the player's level, and a suit that was given as a whole falls into its pieces. */
 export function followClothes(player: Player) {
