@@ -4,6 +4,7 @@ import { AvatarRefMgr } from '@/data/ref/AvatarRefMgr';
 import { ChatBubbleMgr } from '@/data/ref/ChatBubbleMgr';
 import { DesignationRefMgr } from '@/data/ref/DesignationRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { remembered } from '../engine/Remembered';
 import { FOR_ALL, feature } from '../feature';
 import { heldAmong } from '../items';
 import type { Player } from '../Player';
@@ -80,12 +81,12 @@ function followOffices(player: Player) {
 const held = heldAmong(() => wearables().map(({ refId }) => refId));
 
 /** What he may wear and does not know of yet. */
-function gainedBy(player: Player) {
+const gainedBy = remembered((player: Player) => {
   const [known, owned] = [new Set(player.knownPersonality), new Set(held(player))];
   const stats: Record<string, number | undefined> = player.stats;
   const isEarned = ({ stat, goal }: Row) => !!stat && (stats[stat] ?? 0) >= goal;
   return wearables().filter(row => !known.has(row.refId) && (owned.has(row.refId) || isEarned(row)));
-}
+});
 
 /** Whatever has brought something to wear, the player learns of it; and designations end in their time. */
 export function followPersonality(player: Player) {
