@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import type { GuildBossRef } from '@gen/refs';
 import { GuildDungeonViewUI } from '@gen/ui/guild/GuildDungeonViewUI';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -14,6 +15,7 @@ import { ResultType } from '@/game/view/fight/ResultType';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { hasIdleTalents } from '@/game/view/talent/hasIdleTalents';
+import { roomOf } from '@/game/view/talent/item/TalentRoom';
 import { breathe, hop, speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { type ClickEvent, Ease, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
@@ -32,6 +34,9 @@ const SHADOW = '#4A3552';
 const STAMP_FROM = 2.6;
 const STAMP_MS = 220;
 
+/** Who stands in a door. */
+const keeperOf = ({ talents }: GuildBossRef) => Number(talents.split('|')[0]);
+
 /** The doors of the trial: the guild opens one after another, and all its people knock. */
 export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
   static readonly NAME = 'GuildDungeonView';
@@ -40,6 +45,9 @@ export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
   private refId = nextDoor()?.refId ?? GuildBossRefMgr.it.getRefs().at(-1)!.refId;
 
   init() {
+    // Somebody may open the next door at any moment.
+    const next = GuildBossRefMgr.it.getGuildBossRefById(this.refId + 1);
+    if (next) this._laterPictures = [roomOf(next.trade), PathUtil.getPaintingLargeBg({ refId: keeperOf(next) }, true)];
     this.setViewComponent(new GuildDungeonViewUI());
   }
 
@@ -81,16 +89,11 @@ export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
     return GuildBossRefMgr.it.getGuildBossRefById(this.refId)!;
   }
 
-  /** Who stands in it. */
-  private get keeper() {
-    return Number(this.door.talents.split('|')[0]);
-  }
-
   private show(refId: number) {
     this.refId = refId;
     const { ui, door } = this;
     ui.room.trade = door.trade;
-    PathUtil.getPaintingLargeBg({ refId: this.keeper }, true, ui.imgKeeper);
+    PathUtil.getPaintingLargeBg({ refId: keeperOf(door) }, true, ui.imgKeeper);
     ui.lbName.text = `第${refId}关 ${door.name}`;
     ui.listReward.array = ItemUtils.design2itemList(door.reward);
     this.draw();
@@ -110,15 +113,17 @@ export class GuildDungeonView extends GuildMediator<GuildDungeonViewUI> {
     ui.imgStamp.visible = beaten;
     ui.lbPower.text = MathUtil.brief(hp);
     ui.lbGuildPower.text = MathUtil.brief(re.trial.guildBossTotalMemberPower);
-    ui.btnFight.label = beaten ? '已通关' : open ? '挑战' : '开启';
-    const canOpen = re.isLeader && refId === nextDoor()?.refId;
-    ui.btnFight.skin = !beaten && (open || canOpen) ? 'btn-yellow' : 'btn-grey';
+    const next = nextDoor();
+    ui.btnFight.label = beaten ? (next ? '下一道门' : '已通关') : open ? '挑战' : '开启';
+    const canAct = beaten ? !!next : open || (re.isLeader && refId === next?.refId);
+    ui.btnFight.skin = canAct ? 'btn-yellow' : 'btn-grey';
     ui.listDoor.array = GuildBossRefMgr.it.getRefs().map(({ refId }) => refId);
   }
 
   private act(event: ClickEvent) {
     const { refId } = this;
-    if (isBeaten(refId)) return UIHelper.showTips(Language.p449);
+    const next = nextDoor();
+    if (isBeaten(refId)) return next ? this.show(next.refId) : UIHelper.showTips(Language.p449);
     if (!isOpen(refId)) return this.openDoor();
     if (!trialAttempts()) return UIHelper.commonBuySelectAdDialog(GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_CARD, event);
     if (hasIdleTalents()) return UIHelper.showConfirmView(Language.p450, () => this.fight(event.target));

@@ -2,12 +2,14 @@ import { Box, Image } from '@/qj/engine';
 
 const ROOM = { width: 750, height: 800 };
 
+export const roomOf = (trade: number) => `ui/talent/room/${trade}.png`;
+
 /** The room of a trade. It fills its place, whatever the screen's shape, and keeps its floor. */
 export class TalentRoom extends Box {
   private readonly image = this.addChild(new Image());
 
   set trade(trade: number) {
-    this.image.skin = `ui/talent/room/${trade}.png`;
+    this.image.skin = roomOf(trade);
   }
 
   protected override resized() {
