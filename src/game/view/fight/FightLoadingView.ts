@@ -2,7 +2,6 @@ import type { net } from '@gen/net';
 import { FightLoadingViewUI } from '@gen/ui/fight/FightLoadingViewUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
-import { PathUtil } from '@/data/PathUtil';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
@@ -92,5 +91,5 @@ const standingOf = (player: net.BattlePlayerInfo) =>
 /** Somebody whom the city knows comes himself; of another player's people the strongest stands for all. */
 function captainPicture({ player, talent }: net.CmdBattleLineupInfo) {
   const refId = isKnown(player) ? Number(player.figure) : talent[0]?.talentRefId;
-  return refId ? PathUtil.getPaintingLargeBg({ refId }) : '';
+  return refId ? `ui/talent/plot/${refId}.png` : '';
 }
