@@ -52,7 +52,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
    */
   isBuiltAhead: boolean = this.onClose === BaseMediator.prototype.onClose && this.getMediatorName() !== ViewMgr.it.home;
   /** The nodes in front of a scene that give way to the phone's notch. */
-  fitItemsTopHeight?: UIComponent[];
+  fitItemsTopHeight?: View['children'];
   /** Whether the screen behind a dialog is darkened, and how much. */
   isDrawBlur = true;
   maskAlpha = 0.74;
@@ -306,15 +306,15 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   }
 
   /** Where no nodes are named: an awning goes on up to the phone's edge, and all of its page gives way. */
-  protected get underNotch(): UIComponent[] {
+  protected get underNotch(): View['children'] {
     const { boxTop } = this.ui as { boxTop?: UIComponent };
-    return boxTop?.getChildByName('boxTitle') ? (this.ui.children as UIComponent[]) : [];
+    return boxTop?.getChildByName('boxTitle') ? this.ui.children : [];
   }
 
   private fitTop() {
     const more = Stage.it.topHeight - this.notchHeight;
     this.notchHeight = Stage.it.topHeight;
-    for (const item of this.fitItemsTopHeight ?? this.underNotch) {
+    for (const item of (this.fitItemsTopHeight ?? this.underNotch) as UIComponent[]) {
       if (item.top !== undefined) item.top += more;
       else if (item.bottom === undefined && item.centerY === undefined) item.y += more;
     }

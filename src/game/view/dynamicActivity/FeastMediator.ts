@@ -12,6 +12,7 @@ interface FeastUI extends View {
   air: FeastAir;
   title: FeastTitle;
   boxHost: Box;
+  boxSpeech?: Box;
   btnClose: UIComponent;
   btnTips: UIComponent;
 }
@@ -25,7 +26,7 @@ export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> ex
   protected drawFeast(suitId = 0) {
     const { ui, activity } = this;
     const { feast } = activity!.ref;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ...(ui.boxSpeech ? [ui.boxSpeech] : [])];
     ui.imgScene.skin = `ui/activity/${feast}/scene.png`;
     ui.imgTrim.skin = `ui/activity/${feast}/trim.png`;
     ui.air.setData(FeastRefMgr.it.getFeastRefById(feast)!.air);

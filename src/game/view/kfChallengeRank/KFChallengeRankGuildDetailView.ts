@@ -60,7 +60,7 @@ export class KFChallengeRankGuildDetailView extends BaseActivityMediator<
     const info = this.activity!;
     const race = new RaceVO(info);
     const { activityId } = info;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ui.btnStage, ui.btnRank];
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.kfChallengeRank;
     ui.lbCaption.text = race.caption;
     ui.boxEmpty.lbEmpty.text = '船头还空着';

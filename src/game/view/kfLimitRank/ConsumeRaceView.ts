@@ -81,7 +81,7 @@ export abstract class ConsumeRaceView<UI extends ConsumeRaceUI> extends BaseActi
     const { ui, race } = this;
     const { info } = race;
     const { activityId } = info;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ui.btnRank, ui.btnGift, ui.btnServer];
     UIHelper.bindClick(ui.btnTips, () => UIHelper.showDescView(info.activityName, helpOf(race)));
     bindView(ui.btnRank, KfLimitTimeConsumeRankRewardDialog, () => activityId);
     RPMgr.setNode(ui.btnGift, giftBadge(info));

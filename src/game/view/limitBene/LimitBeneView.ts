@@ -61,6 +61,5 @@ export class LimitBeneView extends FeastMediator<LimitBeneViewUI> {
 
   private say(text: string) {
     this.ui.lbSpeech.text = text;
-    this.ui.lbSpeech.y = text.includes('\n') ? 278 : 296;
   }
 }

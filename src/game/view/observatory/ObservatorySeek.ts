@@ -31,7 +31,7 @@ export class ObservatorySeek extends ObservatoryPage<ObservatorySeekUI, string> 
   override onInitUI() {
     const { ui } = this;
     const { refId, name } = ObservatoryProxy.re.getSuit(this.getArgs());
-    this.fitItemsTopHeight = [ui.boxTop];
+    this.fitItemsTopHeight = ui.children;
     this.setTitle(StringUtil.format(Language.m116, name));
     ui.imgMap.skin = this.map;
     DressHelper.putModelWithSuit(ui.boxModel, refId);

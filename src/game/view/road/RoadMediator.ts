@@ -29,7 +29,7 @@ export abstract class RoadMediator<UI extends RoadUI = RoadUI, Args = any> exten
 
   /** The sky goes on above. */
   protected override get underNotch() {
-    return this.ui.children as UIComponent[];
+    return this.ui.children;
   }
 
   override async load() {

@@ -127,6 +127,5 @@ export class SelectShopView extends FeastMediator<SelectShopViewUI> {
 
   private say(text: string) {
     this.ui.lbSpeech.text = text;
-    this.ui.lbSpeech.y = text.includes('\n') ? 278 : 296;
   }
 }

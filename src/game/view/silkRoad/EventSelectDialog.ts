@@ -53,6 +53,7 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
 
   override onInitUI() {
     const { ui } = this;
+    this.fitItemsTopHeight = [ui.lbTitle];
     const event = this.getArgs();
     if (!rewardRowOf(event)) return this.destroy();
     meet(ui, event.eventRefId);

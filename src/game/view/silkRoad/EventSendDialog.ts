@@ -38,6 +38,7 @@ export class EventSendDialog extends BaseMediator<EventSendDialogUI, net.CmdSilk
 
   override onInitUI() {
     const { ui, event } = this;
+    this.fitItemsTopHeight = [ui.lbTitle];
     const { eventRefId } = this.getArgs();
     if (!rewardRowOf(this.getArgs())) return this.destroy();
     meet(ui, eventRefId);
