@@ -33,6 +33,7 @@ export function onCircle(type: net.CmdRankType, circle: Circle, score: Score, ex
   onRank(type, score, extra);
 }
 
+/** Made anew whenever something of the player may be different. */
 interface Row {
   one: Player;
   id: number;
@@ -41,6 +42,17 @@ interface Row {
 
 const byRank = (a: Row, b: Row) => b.value - a.value || a.id - b.id;
 const rowOf = (one: Player, value: number): Row => ({ one, id: one.playerId, value });
+
+/** Where a row stands, or would stand, among others. */
+function placeIn(rows: readonly Row[], row: Row) {
+  let [from, to] = [0, rows.length];
+  while (from < to) {
+    const middle = (from + to) >> 1;
+    if (byRank(rows[middle]!, row) < 0) from = middle + 1;
+    else to = middle;
+  }
+  return from;
+}
 
 /** How a city stood when somebody last looked. */
 interface Book {
@@ -72,17 +84,21 @@ function listed(player: Player, type: net.CmdRankType, score: Score) {
   const { world } = player;
   const book = openBook(player, type);
   const { stale, rows } = book;
-  let isSame = true;
+  const listed = [...book.listed];
   for (const one of stale) {
+    const before = rows.get(one);
+    if (before) listed.splice(placeIn(listed, before), 1);
     // Who was about to come may not have come.
     const value = world.players.has(one.playerId) ? Math.max(score(one), 0) : 0;
-    isSame &&= value === (rows.get(one)?.value ?? 0);
-    if (value) rows.set(one, rowOf(one, value));
-    else rows.delete(one);
+    if (value) {
+      const row = rowOf(one, value);
+      rows.set(one, row);
+      listed.splice(placeIn(listed, row), 0, row);
+    } else rows.delete(one);
     if (!world.isTouched(one)) stale.delete(one);
   }
-  if (!isSame) book.listed = [...rows.values()].sort(byRank);
-  return book.listed;
+  book.listed = listed;
+  return listed;
 }
 
 /** Everybody who is on a list, best first. */
@@ -96,8 +112,13 @@ export function ranking(player: Player, type: net.CmdRankType): readonly Row[] {
   );
 }
 
+export interface Placed {
+  one: Player | Neighbour;
+  value: number;
+}
+
 interface Places {
-  rows: readonly { one: Player | Neighbour; value: number }[];
+  rows: readonly Placed[];
   /** The player's own; -1 when he is not listed. */
   place: number;
   score: number;

@@ -2,11 +2,13 @@ import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
 import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { RankRefMgr } from '@/data/ref/RankRefMgr';
+import { written } from '@/qj/net/Message';
+import { recall } from '@/qj/util/recall';
 import { ofToday } from '../days';
 import { forReading } from '../engine/Fields';
 import { FOR_ALL, feature } from '../feature';
 import { Player } from '../Player';
-import { describeRank, onList, onRank, placesOf, ranking } from '../ranks';
+import { describeRank, onList, onRank, type Placed, placesOf, ranking } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { type Neighbour, neighboursOf } from '../towns';
 import { shownOutfit } from './dress';
@@ -54,8 +56,16 @@ export const listed = (player: Player, playerScore: number): net.ICmdRankDataInf
   level: player.level,
 });
 
-function describe(type: net.CmdRankType, one: Player | Neighbour, playerScore: number): net.ICmdRankDataInfo {
-  if (one instanceof Player) return { ...listed(one, playerScore), ...describeRank(type, one) };
+/** By the row of the list, which is another one as soon as the player has changed. */
+const cards = new WeakMap<Placed, net.ICmdRankDataInfo>();
+
+function describe(type: net.CmdRankType, row: Placed): net.ICmdRankDataInfo {
+  const { one, value: playerScore } = row;
+  if (one instanceof Player) {
+    const more = describeRank(type, one);
+    if (more) return { ...listed(one, playerScore), ...more };
+    return recall(cards, row, () => written(net.CmdRankDataInfo, listed(one, playerScore)));
+  }
   const { playerId, playerName, playerPersonality, identityRefId, vipLevel, level, serverId, look } = one;
   const self = { playerId, playerName, playerPersonality, identityRefId, vipLevel, level };
   return { ...self, playerScore, serverId, clothingRefIds: look };
@@ -69,7 +79,7 @@ function listOf(player: Player, type: net.CmdRankType, index = 0, size = ROWS): 
   const { rows, place, score } = placesOf(player, type, Math.max(end, 1));
   return {
     type,
-    rankInfos: forReading(() => rows.slice(index, end).map(({ one, value }) => describe(type, one, value))),
+    rankInfos: forReading(() => rows.slice(index, end).map(row => describe(type, row))),
     myRank: {
       myRank: place,
       myScore: score,

@@ -95,7 +95,8 @@ class Codec {
 
 function write(writer: Writer, field: Field, value: unknown) {
   writer.uint32(field.tag);
-  if (field.message) field.message.encode(value as Values, writer.fork()).ldelim();
+  if (value instanceof Uint8Array) writer.bytes(value);
+  else if (field.message) field.message.encode(value as Values, writer.fork()).ldelim();
   else writer[field.scalar!](value as never);
 }
 
@@ -104,6 +105,10 @@ function read(reader: Reader, field: Field, depth: number) {
   const length = reader.uint32();
   return field.message.decode(reader, reader.pos + length, depth + 1);
 }
+
+/** A message that goes into many others, written once: nobody can read it before it arrives. */
+export const written = <I extends object>(type: MessageClass<object, I>, message: I) =>
+  type.encode(message).finish() as unknown as I;
 
 /** Messages by name, each a list of fields: `itemRefId!int32 attr*CmdAttr note?string`, numbered from 1. */
 interface Schema {

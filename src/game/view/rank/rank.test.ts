@@ -25,6 +25,34 @@ test('a ranking that was empty at the login can be cheered once somebody leads i
   expect(re.getCanReward(charmRank)).toBe(false);
 });
 
+test('a list shows everybody as he is: by his newest score and name, those with the same score as they came', async () => {
+  AppFacade.it.registerProxy(RankProxy);
+  const { re } = RankProxy;
+  const people = [await city.newPlayer({}, new NetClient()), await city.newPlayer({}, new NetClient())];
+  const me = await city.newPlayer();
+  const [first, second] = people.map(({ saved }) => saved) as [typeof me.saved, typeof me.saved];
+  const { world } = city.server;
+  const names = async () => {
+    await re.send2203(charmRank);
+    const known = new Map([first, second, me.saved].map(({ nickname }, i) => [nickname, i]));
+    const rows = re.getRanks(charmRank).map(row => known.get(row.getNickname()));
+    return [...rows.filter(id => id !== undefined), re.myRankVO(charmRank).getRank() > 0];
+  };
+  const charm = (one: typeof first, count: number) => () => one.grant(eCURRENCY_INITIAL_TYPE.Charming, count);
+  world.change(second, charm(second, 100));
+  world.change(first, charm(first, 100));
+  expect(await names()).toEqual([0, 1, false]);
+  world.change(second, charm(second, 1));
+  expect(await names()).toEqual([1, 0, false]);
+  world.change(first, () => {
+    first.nickname = '新名字';
+  });
+  world.change(me.saved, charm(me.saved, 200));
+  expect(await names()).toEqual([2, 1, 0, true]);
+  world.change(second, () => second.pay(eCURRENCY_INITIAL_TYPE.Charming, 101));
+  expect(await names()).toEqual([2, 0, true]);
+});
+
 test('the towns stand on one list, each with its people, and the player among them', async () => {
   AppFacade.it.registerProxy(RankProxy);
   const { re } = RankProxy;
