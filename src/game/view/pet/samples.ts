@@ -23,6 +23,7 @@ const FOX = 2400013;
 const OTHERS = [2400017, 2400005, 2400012, 2400009, 2400002, 2400001, 2400019];
 
 async function adopt(gm: Gm) {
+  await gm('level', 150);
   for (const [item, count] of [
     [FOX, 4],
     ...OTHERS.map(id => [id, 1]),

@@ -24,7 +24,7 @@ export class SoulmateHeadItem extends SoulmateHeadItemUI {
   /** On a tall phone one sees more of him. */
   constructor() {
     super();
-    const growth = Math.min((Stage.it.height - AROUND) / 2, MOST) / this.height;
+    const growth = Math.min((Stage.it.height - Stage.it.topHeight - AROUND) / 2, MOST) / this.height;
     this.height *= growth;
     this.imgMan.width *= growth;
     this.imgMan.height *= growth;
