@@ -28,22 +28,22 @@ beforeAll(loadTables);
  * raises a limit sees in `npm run economy 365 "buys all"` how far it leads.
  */
 const A_WEEK: Record<string, number> = {
-  招募券: 81,
-  星屑: 33,
+  招募券: 80,
+  星屑: 27,
   笔筒: 51,
   账谱: 25,
   秘籍: 13,
   宝典: 5,
-  药膳方: 35,
+  药膳方: 19,
   灵宠哨: 8,
   灵宠口粮: 820,
   精铁: 40,
   改装零件: 30,
   铭文: 1,
-  经验锤: 10,
+  经验锤: 1,
   高级经验锤: 2,
   // For soulmates.
-  热咖啡: 21,
+  热咖啡: 14,
   一包点心: 14,
   油纸伞: 7,
   生辰蛋糕: 1,

@@ -18,7 +18,7 @@ const FIELDS: [reward: string, rate: number, grade: number][] = [
   [item(200099, 3), 30, 4],
   [item(200045, 3), 80, 3],
   [item(209001, 4), 80, 3],
-  [item(200114, 1), 60, 3],
+  [item(200044, 1), 60, 3],
   [item(200012, 1), 80, 2],
   [item(200067, 25), 120, 1],
   [item(208002, 50), 100, 1],

@@ -70,7 +70,7 @@ export const turnPool = (activityId: string, prizes: readonly DishRef[], until: 
   prizes,
   price: `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_120`,
   ticket: eCURRENCY_INITIAL_TYPE.MEAL_TICKET,
-  paidADay: 30,
+  paidADay: 10,
   freeHours: 24,
   sure: { grade: GREATEST, within: 20, name: '特奖' },
   extra: `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.SILVER_SURFACE}_1`,
