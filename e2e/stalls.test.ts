@@ -31,7 +31,6 @@ test('somebody takes a stall that stands empty, and finds it open after the serv
   await phone.comeBack();
   await toStreet();
   await phone.tap(STREET, 'btnFind');
-  await phone.tap(SIEGE, 'btnOneKey');
   await phone.tap(SIEGE, 'btnStart');
   await phone.shows(STREET, 'lbTakings');
 

@@ -15,7 +15,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { KFStallPointVO } from './KFStallMgr';
 import { StallDispatchDialog } from './StallDispatchDialog';
 import { StallProxy } from './StallProxy';
-import { chosenOf, emptySlots, powerOf, sorted, strongestSlots } from './slots';
+import { chosenOf, powerOf, sorted, strongestSlots } from './slots';
 import { cornerPicture, waresOf } from './stallPictures';
 import { GUARDS, incomeAt, lootOf, type Pitch } from './stallRules';
 
@@ -25,7 +25,8 @@ const TICK_MS = 1000;
 
 /** Six partners before a stall that somebody else holds, or nobody. */
 export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsViewUI, Args> {
-  protected slots = emptySlots();
+  /** Who would come by himself; the player may send others. */
+  protected slots = strongestSlots();
   private speech = '';
   private wasResting = false;
 
@@ -143,7 +144,7 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     btnStart.label = rest ? TimerUtils.leftTime(rest, 'mm:ss') : this.point?.playerId ? '抢摊' : '占摊';
   }
 
-  /** Who can't keep an empty stall reads it before he chooses partners. Where somebody stands there is always loot. */
+  /** Who can't keep an empty stall reads it before he sends partners. Where somebody stands there is always loot. */
   private canWin() {
     return !!this.point?.playerId || StallProxy.re.canOpenIn(this.pitch!.areaId);
   }
@@ -179,6 +180,7 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
 
   private begin(event: ClickEvent) {
     if (this.rest) return UIHelper.showTips(`这个摊刚被抢过，让他喘口气，${TimerUtils.leftTime(this.rest)}后再来`);
+    if (!this.canWin()) return;
     if (chosenOf(this.slots).length < GUARDS) return UIHelper.showTips(Language.p718);
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(this.cost, event)) return;
     this.ui.viewStall.shake();
