@@ -33,7 +33,9 @@ test('a date is dressed up for, and what it brings becomes a card whose scenes a
   await phone.tap(DATE, 'btnNext');
   await phone.sees(CLUB);
   expect(await phone.reads(CLUB, 'lbNumber')).toBe('第2场');
-  await phone.tap(CLUB, 'btnClose');
+  await phone.tap(CLUB, 'btnDate');
+  await phone.tap(ROOM, 'select.btnSave');
+  await phone.tap(DATE, 'btnHome');
   expect(me.count(Item.MEET_FILM)).toBeGreaterThanOrEqual(120);
 
   await phone.tap('MainCityView', 'boxSoulmates');
