@@ -1,12 +1,10 @@
 import { CmdCode, net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { NotifyName } from '@/data/NotifyName';
-import { cityBadge } from '@/game/view/common/badgePath';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
-import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SMediator } from '@/qj/window/SMediator';
 import type { ChatPreviewPanel } from './ChatPreviewPanel';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
@@ -34,7 +32,6 @@ export class ChatPreviewScript extends SMediator<ChatPreviewPanel> {
   override onAwake() {
     super.onAwake();
     UIHelper.bindClick(this.owner, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Chat, event));
-    RPMgr.setNode(this.owner, cityBadge(eOpenRefId.chat));
     this.listen();
   }
 

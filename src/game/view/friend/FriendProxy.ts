@@ -79,8 +79,11 @@ export class FriendProxy extends BaseProxy {
     return this.lists[type];
   }
 
+  /** Who is here first, then who was here last. */
   getFriendList() {
-    return this.getList(FriendListType.Friend);
+    return this.getList(FriendListType.Friend).toSorted(
+      (a, b) => Number(b.isOnline) - Number(a.isOnline) || b.offlineTime - a.offlineTime,
+    );
   }
 
   getOnlineFriendNum() {

@@ -15,11 +15,8 @@ import { FriendUtil } from './FriendUtil';
 import type { FriendVO } from './FriendVO';
 import { FRIENDS_AT_MOST, FriendClaim, GIFTS_A_DAY } from './friendRules';
 
-/** Gifts to take first, then who is here, then who was here last. */
-const order = (a: FriendVO, b: FriendVO) =>
-  Number(b.canRewardGift) - Number(a.canRewardGift) ||
-  Number(b.isOnline) - Number(a.isOnline) ||
-  b.offlineTime - a.offlineTime;
+/** Gifts to take first. */
+const order = (a: FriendVO, b: FriendVO) => Number(b.canRewardGift) - Number(a.canRewardGift);
 
 /** The player's friends and their little gifts. */
 export class FriendView extends BaseMediator<FriendViewUI> {

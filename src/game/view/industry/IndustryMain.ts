@@ -14,6 +14,7 @@ import { hire, workersSoon } from '@/game/view/building/hire';
 import { HIRED_AT_ONCE } from '@/game/view/building/operations';
 import { workerCost } from '@/game/view/building/shopIncome';
 import { TalentAppointmentDialog } from '@/game/view/building/TalentAppointmentDialog';
+import { cityBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { leadTo } from '@/game/view/common/leadTo';
@@ -99,6 +100,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     const { ui, shop } = this;
     const [, part] = this.getArgs();
     RPMgr.setNode(ui.btnExtend, RPIndustryPath.extension(shop.refId));
+    RPMgr.setNode(ui.boxChat, cityBadge(eOpenRefId.chat));
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `${MathUtil.brief(value)}/分`;
     ui.lbIncome.getComponent(NumberRollScript)!.shown = BuildingUtil.getShopIncome(shop);
     ui.boxScene.getComponent(IndustrySceneScript)!.flush(shop.refId);
