@@ -16,6 +16,7 @@ import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { Sound } from '@/sound/Sound';
 import type { InvestmentInfoVO } from '../InvestmentInfoVO';
 import { InvestmentProxy } from '../InvestmentProxy';
+import { RPInvestmentPath } from '../investmentCtrl';
 import { STEP, STEPS, stepOf, WHOLE } from '../investmentRules';
 import { FINISHED, writeName } from '../item/InvestmentItem';
 import { stepNames } from '../item/StepItem';
@@ -55,6 +56,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     ui.bench.show(project.baseInfo, this.look);
     ui.btnInvest.onClick(event => this.invest(event));
     ui.btnAuto.onClick(event => this.toggleAuto(event));
+    RPMgr.setNode(ui.btnProducts, RPInvestmentPath.rewardBasePath());
     ui.btnProducts.onClick(() => {
       this.container.tab.selectedIndex = PRODUCTS;
     });
