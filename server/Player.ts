@@ -265,7 +265,7 @@ export class Player implements net.ICmdPlayerVO, Subject {
     this.#drafts = [];
     this.#session?.send(prepared);
     // Somebody who only hears of a change was not prepared for it.
-    if (drafts.length) this.#session?.send(this.#session.prepare(drafts));
+    if (drafts.length) this.#session?.hear(drafts);
   }
 
   restore() {

@@ -69,6 +69,16 @@ export interface SavedSession {
   sent: { index: number; clientIndex: number; bytes: string }[];
 }
 
+/** So many hear of somebody else's doings at once. */
+const TOLD_AT_ONCE = 25;
+const hearers: Session[] = [];
+
+/** Thousands may hear of one change. In between others get their answers. */
+function tellHearers() {
+  for (const session of hearers.splice(0, TOLD_AT_ONCE)) session.tellHeard();
+  if (hearers.length) setImmediate(tellHearers);
+}
+
 /**
  * One login of a player. It numbers what goes out and keeps it until the client has it: after a lost line the client
  * gets what it missed, and a request that it repeats is answered from here instead of being run again.
@@ -82,6 +92,8 @@ export class Session {
   private sent: Sent[];
   /** How many bytes wait to be confirmed. */
   private kept: number;
+  /** What others did, until it is his turn to hear it. */
+  private heard: Draft[] = [];
 
   constructor(
     { hour, confirmed, sent }: SavedSession,
@@ -94,8 +106,20 @@ export class Session {
     this.kept = sizeOf(this.sent);
   }
 
-  /** Numbers envelopes that are about to be sent. */
+  hear(drafts: Draft[]) {
+    this.heard.push(...drafts);
+    if (hearers.push(this) === 1) setImmediate(tellHearers);
+  }
+
+  tellHeard() {
+    const { heard } = this;
+    this.heard = [];
+    if (heard.length) this.send(this.prepare(heard));
+  }
+
+  /** Numbers envelopes that are about to be sent, after all that was heard before. */
   prepare(drafts: Draft[]): Sent[] {
+    this.tellHeard();
     const last = this.sent.at(-1)?.index ?? this.confirmed;
     return drafts.map((draft, i) => {
       const index = last + 1 + i;

@@ -10,7 +10,7 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { net } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import log from 'loglevel';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { loadTablesFromDisk } from '@/data/ref/disk';
@@ -21,6 +21,7 @@ import { recordOf } from '../grow';
 import { removeAll, shared } from '../records';
 import { forReading } from './Fields';
 import { remembered } from './Remembered';
+import type { Wire } from './Session';
 import { World } from './World';
 
 const COINS = 7;
@@ -150,6 +151,25 @@ test('a figure is worked out again when something that it came from is different
     throw new Error('refused');
   };
   expect(after(failing)).toEqual([9, 6]);
+});
+
+test('whoever hears of somebody else does so in his turn, and before the answer to what he asked next', async () => {
+  const world = open();
+  const people = Array.from({ length: 60 }, (_, i) => register(world, `p${i}`));
+  const heard = people.map(player => {
+    const messages: number[] = [];
+    const send = (bytes: Uint8Array) => messages.push(net.ServerCmdData.decode(bytes).messageId);
+    world.change(player, () => player.startSession());
+    player.session!.socket = { bufferedAmount: 0, send, line: { cork() {}, uncork() {} } } as unknown as Wire;
+    return messages;
+  });
+  const [speaker, last] = [people[0]!, people.at(-1)!];
+  world.change(speaker, () => speaker.pushToAll(CmdCode.HourRefreshBc, { hour: 3 }));
+  const answer = () => last.send({ messageId: CmdCode.HeartBeat, clientIndex: 1 });
+  world.change(last, answer);
+  const isTold = heard.map((_, i) => [CmdCode.HourRefreshBc, ...(i === people.length - 1 ? [CmdCode.HeartBeat] : [])]);
+  await expect.poll(() => heard).toEqual(isTold);
+  world.close();
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {
