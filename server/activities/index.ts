@@ -92,11 +92,19 @@ const weightOf = ({ isWelcome, isMain }: Plan) => (isWelcome ? 2 : isMain ? 1 : 
 /** What is there for newcomers comes first, then what is played. */
 export const PLANS = modules.flatMap(({ plans }) => plans).sort((one, other) => weightOf(other) - weightOf(one));
 
-/** By their kind or a figure that their tables name: each change asks for some. Who alters PLANS clears it. */
-export const knownPlans = new Map<unknown, Plan[]>();
+const found = new Map<unknown, { among: number; plans: Plan[] }>();
+
+/** Those of which something is so, by a name for it: each change asks for some. More plans are looked through anew. */
+export function plansWith(name: unknown, isSo: (plan: Plan) => boolean) {
+  const known = found.get(name);
+  if (known?.among === PLANS.length) return known.plans;
+  const plans = PLANS.filter(isSo);
+  found.set(name, { among: PLANS.length, plans });
+  return plans;
+}
 
 export const plansOf = <K extends Kind>(type?: K) =>
-  recall(knownPlans, type, () => PLANS.filter(plan => type === undefined || plan.type === type)) as Plan<TablesOf<K>>[];
+  plansWith(type, plan => type === undefined || plan.type === type) as Plan<TablesOf<K>>[];
 
 const dayOf = (time: number) => Math.round((TimerUtils.zeroPoint(time) - FIRST_DAY) / DAY);
 

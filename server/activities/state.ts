@@ -13,17 +13,7 @@ import { GOOD_A_DAY } from '../race/good';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 import { countOf, onStat, type Stats } from '../stats';
-import {
-  type Activity,
-  activitiesOf,
-  comingFor,
-  describe,
-  isRunning,
-  knownPlans,
-  PLANS,
-  type Plan,
-  runsOf,
-} from './index';
+import { type Activity, activitiesOf, comingFor, describe, isRunning, type Plan, plansWith, runsOf } from './index';
 import { follow, scoresIn } from './scores';
 
 const MOVING_IN = 60_000;
@@ -136,7 +126,7 @@ function raiseShare(player: Player, activity: Activity, stat: keyof Stats, value
 onStat((player, stat, value, rise) => {
   // What a resident brought to the city was not done here.
   if (isResident(player) && player.now - player.registerTime < MOVING_IN) return;
-  const plans = recall(knownPlans, stat, () => PLANS.filter(plan => countedIn(plan).has(stat)));
+  const plans = plansWith(stat, plan => countedIn(plan).has(stat));
   for (const activity of runsOf(player, plans)) {
     if (!isRunning(player, activity) || !takesPart(player, activity)) continue;
     if (activity.isForLife) progressOf(player, activity).done[stat] = value;

@@ -73,10 +73,12 @@ export interface SavedSession {
 const TOLD_AT_ONCE = 25;
 const hearers: Session[] = [];
 
-/** Thousands may hear of one change. In between others get their answers. */
+/** Thousands may hear of one change: some at a time, so that others get their answers in between. */
 function tellHearers() {
   for (const session of hearers.splice(0, TOLD_AT_ONCE)) session.tellHeard();
-  if (hearers.length) setImmediate(tellHearers);
+  const [next] = hearers;
+  // Behind a flush all of them would gather.
+  if (next) setImmediate(() => next.whenSafe(tellHearers));
 }
 
 /**
@@ -98,7 +100,7 @@ export class Session {
   constructor(
     { hour, confirmed, sent }: SavedSession,
     /** Lets something out once what it tells of is on disk. */
-    private readonly whenSafe: World['whenSafe'],
+    readonly whenSafe: World['whenSafe'],
   ) {
     this.hour = hour;
     this.confirmed = confirmed;

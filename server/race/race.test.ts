@@ -2,7 +2,7 @@ import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eGetWayType } from '@/data/constants';
 import { NetClient } from '@/qj/net/NetClient';
-import { knownPlans, lastRun, PLANS, type Plan, type Race } from '../activities';
+import { lastRun, PLANS, type Plan, type Race } from '../activities';
 import { raise } from '../activities/state';
 import { every } from '../activities/turns';
 import { race } from '../features/race';
@@ -26,7 +26,6 @@ const ofPeople = plan('people', { among: 'towns', stat: 'celebrations', best: 25
 const ofGuilds = plan('guilds', { among: 'guilds', stat: 'celebrations', best: 25 }, { by: 'guild' });
 const ofCity = plan('city', { among: 'city', stat: 'celebrations', best: 25 }, {});
 PLANS.push(ofTowns, ofPeople, ofGuilds, ofCity);
-knownPlans.clear();
 
 const runOf = (plan: Plan) => lastRun(plan, city.server.world.now);
 const ask = (plan: Plan) => NetClient.it.send(CmdCode.RaceInfo, { activityId: runOf(plan).activityId });
@@ -172,7 +171,6 @@ test('ten races of ten thousand players cost a few milliseconds a request', asyn
   const { world } = city.server;
   const races = Array.from({ length: 10 }, (_, i) => ({ ...ofTowns, key: `many-${i}` }));
   PLANS.push(...races);
-  knownPlans.clear();
   for (let id = 1e6; id < 1e6 + 10_000; id++) {
     const activities = Object.fromEntries(
       races.map(race => [runOf(race).activityId, { done: { celebrations: id % 977 } }]),
@@ -194,7 +192,6 @@ test('ten races of ten thousand players cost a few milliseconds a request', asyn
     return performance.now() - start;
   });
   PLANS.splice(-races.length);
-  knownPlans.clear();
   // The quickest one, by a machine that is busy with other tests: alone it takes less than five.
   expect(Math.min(...times)).toBeLessThan(15);
 });
