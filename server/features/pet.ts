@@ -3,6 +3,7 @@ import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { PetLevelRefMgr } from '@/data/ref/PetLevelRefMgr';
 import { PetGroupRefMgr, PetOrderRefMgr, PetRefMgr } from '@/data/ref/PetRefMgr';
+import { petPool } from '@/game/view/pet/hatchRules';
 import {
   isGrown,
   openAttrs,
@@ -26,6 +27,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { giveBack, spentAnew, tally } from '../stats';
 import { onTalentAttrs } from '../talents';
+import { freeTimeOf } from './draw';
 import { checkOpen } from './funcOpen';
 import { describeHatches } from './petHatch';
 
@@ -94,6 +96,7 @@ export const pet = feature({ fnId: eOpenRefId.pet, looks: ['PetList'] }, state, 
     pets: Object.keys(player.pets).map(id => describe(player, Number(id))),
     book: describeBook(player),
     hatches: describeHatches(player),
+    freeTime: freeTimeOf(player, petPool().key),
   }),
 
   PetLevelUp(player, { uniqueId, targetLevel }) {

@@ -55,7 +55,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI, Args> {
   override listNotificationInterests() {
     const { ItemBc, PetAddBc, PetLevelUp, PetInject, PetInjectUp, PetBreak, PetReset, PetSell, PetWear } = CmdCode;
     const pets = [PetAddBc, PetLevelUp, PetInject, PetInjectUp, PetBreak, PetReset, PetSell, PetWear];
-    return [ItemBc, CmdCode.WishTree, CmdCode.WishTreeInfo, ...pets];
+    return [ItemBc, CmdCode.WishTree, ...pets];
   }
 
   private get pets() {

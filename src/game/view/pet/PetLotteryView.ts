@@ -35,7 +35,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.WishTree, CmdCode.WishTreeInfo];
+    return [CmdCode.ItemBc, CmdCode.WishTree];
   }
 
   override onInitUI() {

@@ -42,19 +42,13 @@ export class PetProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.PetList, ({ pets, book, hatches }) => {
+    return new InitReqFn(CmdCode.PetList, ({ pets, book, hatches, freeTime }) => {
       this.pets.clear();
       this.hold(pets);
       this.book = book;
       this.hatches = hatches;
+      this.freeTime = freeTime;
       FightUtil.changed();
-      this.requestPool();
-    });
-  }
-
-  private requestPool() {
-    return NetClient.it.ask(CmdCode.WishTreeInfo, { refId: PET_POOL }, reply => {
-      this.freeTime = reply.freeTime;
     });
   }
 

@@ -61,7 +61,6 @@ class PetCtrl extends RPBaseCtrl {
     CmdCode.PetBreak,
     CmdCode.PetHatchReward,
     CmdCode.WishTree,
-    CmdCode.WishTreeInfo,
     CmdCode.PetWear,
     CmdCode.PetSell,
   ];
