@@ -10,7 +10,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
-import type { ClickEvent } from '@/qj/engine';
+import { type ClickEvent, Stage } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -87,7 +87,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   override onInitUI() {
     const { ui } = this;
     const { re } = DressProxy;
-    this.fitItemsTopHeight = [ui.boxTop, ui.boxEntries, ui.boxTypes, ui.boxTask];
+    const { boxTop, boxEntries, boxTypes, boxTask, imgSuit, boxSuit, select } = ui;
+    this.fitItemsTopHeight = [boxTop, boxEntries, boxTypes, boxTask, imgSuit, boxSuit, select];
+    // The curtains hang from the edge.
+    ui.room.height += Stage.it.topHeight;
     ui.room.background = re.backgroundId;
     ui.listType.renderHandler = (cell, _, type) => {
       cell.setData(type, this.occasion?.styles);
