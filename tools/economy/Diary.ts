@@ -64,6 +64,7 @@ export class Diary {
     if (me.cumulativeCharge) {
       this.note('yuan paid, VIP', `${me.cumulativeCharge}, ${me.vipLevel}`);
       this.note('strength for money', leadText(me, plain.me));
+      this.note('on the best day', this.bestDay(plain));
       this.writeShares('for money', leads(me, plain.me));
     }
     this.note('new in a day', this.mostNews());
@@ -83,6 +84,15 @@ export class Diary {
       .slice(first, Math.ceil(seconds / DAY))
       .map((level, i) => newThings(levels[first + i - 1]!, level));
     return days.length ? `${Math.max(...days)}` : '';
+  }
+
+  /** When he was furthest ahead since the last time. */
+  private bestDay({ strengths: others }: SteadyPlayer) {
+    const { strengths, seconds } = this.player;
+    const days = Array.from({ length: Math.ceil(seconds / DAY) }, (_, day) => day).slice(this.last.seconds / DAY);
+    const leadOn = (day: number) => strengths[day]! / others[day]!;
+    const best = days.toSorted((a, b) => leadOn(b) - leadOn(a))[0]!;
+    return `x ${leadOn(best).toFixed(2)} (${best + 1})`;
   }
 
   /** In which chapter he stood longest since the last time. */

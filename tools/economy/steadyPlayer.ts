@@ -43,6 +43,8 @@ export class SteadyPlayer {
   readonly account = new Account();
   /** His level at the end of each day on which he came by. */
   readonly levels: number[] = [];
+  /** The same of his strength. */
+  readonly strengths: number[] = [];
   /** The days on which he came to each chapter of the mainline. */
   readonly chapters: Record<number, number> = {};
   private caredFor = -CARE_EVERY;
@@ -91,6 +93,7 @@ export class SteadyPlayer {
     this.isVisiting = false;
     const day = Math.floor(this.seconds / DAY);
     this.levels[day] = this.me.level;
+    this.strengths[day] = this.me.historyMaxPower;
     this.chapters[this.me.mainline.place.chapterId] ??= day;
   }
 
