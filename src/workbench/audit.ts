@@ -7,6 +7,7 @@ interface Place {
   top: number;
   right: number;
   bottom: number;
+  clip: Place | null;
 }
 
 /** Buttons may touch by a lip or a shadow. */
@@ -26,15 +27,19 @@ export async function audit() {
     const was = earlier.get(place.node);
     return was?.left === place.left && was.top === place.top;
   });
-  const buttons = places.filter(({ node }) => node instanceof Button && node.clickHandler);
+  const tapped = places.filter(({ node }) => node.clickHandler && !node.clips);
+  const isButton = ({ node }: Place) => node instanceof Button;
   const texts = places.filter(({ node }) => node instanceof Label && node.text);
   return [
     ...texts.filter(({ node }) => (node as Label).isCut).map(({ node }) => `cut text: ${pathOf(node)}`),
-    ...[...texts, ...buttons].filter(isOutside).map(({ node }) => `outside the stage: ${pathOf(node)}`),
-    ...buttons.flatMap((one, index) =>
-      buttons
+    ...[...texts, ...tapped.filter(isButton)].filter(isOutside).map(({ node }) => `outside the stage: ${pathOf(node)}`),
+    ...tapped.flatMap((one, index) =>
+      tapped
         .slice(index + 1)
         .filter(other => overlap(one, other) && !isInside(one.node, other.node) && !isInside(other.node, one.node))
+        .filter(other => isButton(one) || isButton(other))
+        // On a map houses stand before houses.
+        .filter(other => !one.clip || one.clip !== other.clip || (isButton(one) && isButton(other)))
         .map(other => `overlap: ${pathOf(one.node)} and ${pathOf(other.node)}`),
     ),
   ];
@@ -43,13 +48,13 @@ export async function audit() {
 /** Every node that can be seen, with what is left of it in boxes that clip. */
 function collect(node: UIComponent, clip: Place | null): Place[] {
   if (!node.visible || !node.alpha) return [];
-  const place = placeOf(node);
+  const place = { ...placeOf(node), clip };
   if (clip && !isWithin(place, clip)) return [];
   const inner = node.clips ? { ...place, bottom: Math.min(place.bottom, Stage.it.height) } : clip;
   return [place, ...node.children.flatMap(child => collect(child as UIComponent, inner))];
 }
 
-function placeOf(node: UIComponent): Place {
+function placeOf(node: UIComponent) {
   const { x: left, y: top } = node.toGlobal({ x: 0, y: 0 });
   const { x: right, y: bottom } = node.toGlobal({ x: node.width, y: node.height });
   return { node, left, top, right, bottom };
