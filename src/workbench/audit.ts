@@ -30,7 +30,7 @@ export async function audit() {
   const tapped = places.filter(({ node }) => node.clickHandler && !node.clips);
   const isButton = ({ node }: Place) => node instanceof Button;
   const texts = places.filter(({ node }) => node instanceof Label && node.text);
-  return [
+  const faults = [
     ...texts.filter(({ node }) => (node as Label).isCut).map(({ node }) => `cut text: ${pathOf(node)}`),
     ...[...texts, ...tapped.filter(isButton)].filter(isOutside).map(({ node }) => `outside the stage: ${pathOf(node)}`),
     ...tapped.flatMap((one, index) =>
@@ -43,6 +43,7 @@ export async function audit() {
         .map(other => `overlap: ${pathOf(one.node)} and ${pathOf(other.node)}`),
     ),
   ];
+  return [...new Set(faults)];
 }
 
 /** Every node that can be seen, with what is left of it in boxes that clip. */

@@ -18,6 +18,11 @@ export abstract class ContestPage<UI extends HeadUI> extends BaseSubMediator<UI>
 
   protected abstract fill(): void;
 
+  /** The sky goes on above. */
+  protected override get underNotch() {
+    return this.ui.children;
+  }
+
   override listNotificationInterests() {
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }

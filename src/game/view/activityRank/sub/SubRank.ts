@@ -40,6 +40,7 @@ export class SubRank extends BaseSubMediator<SubRankUI> {
 
   override onInitUI() {
     const { ui } = this;
+    this.fitItemsTopHeight = ui.children.filter(child => child !== ui.imgSquare);
     ui.list.renderHandler = (cell, _, runner) => cell.setData(runner);
     ui.list.onSelect = (_, { id, serverId } = {}) => id && FriendUtil.showPlayerDetail(id, serverId);
     ui.viewMeals.dataSource = eCURRENCY_INITIAL_TYPE.MEAL_TICKET;
