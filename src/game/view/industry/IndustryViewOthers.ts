@@ -57,6 +57,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
     ui.lbSpeed.text = `每分赚 ${MathUtil.brief(host.makeMoneySpeed * 60)}`;
     ui.listShop.array = host.industry.map(info => new IndustryInfoVO(info));
     ui.lbGift.text = `今日可赠送：${host.giftsLeft}/${BASKETS_PER_DAY}`;
+    ui.btnGive.skin = host.giftsLeft ? 'btn-yellow' : 'btn-grey';
     const index = ui.listShop.selectedIndex;
     const shop = ui.listShop.array[index];
     ui.boxScene.visible = !!shop;
