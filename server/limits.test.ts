@@ -28,24 +28,24 @@ beforeAll(loadTables);
  * raises a limit sees in `npm run economy 365 "buys all"` how far it leads.
  */
 const A_WEEK: Record<string, number> = {
-  招募券: 80,
-  星屑: 27,
+  招募券: 79,
+  星屑: 18,
   笔筒: 51,
   账谱: 25,
-  秘籍: 13,
-  宝典: 5,
+  秘籍: 12,
+  宝典: 4,
   药膳方: 19,
   灵宠哨: 8,
   灵宠口粮: 820,
-  精铁: 40,
-  改装零件: 30,
+  精铁: 20,
+  改装零件: 20,
   铭文: 1,
   经验锤: 1,
   高级经验锤: 2,
   // For soulmates.
-  热咖啡: 14,
-  一包点心: 14,
-  油纸伞: 7,
+  热咖啡: 7,
+  一包点心: 7,
+  油纸伞: 2,
   生辰蛋糕: 1,
   出游券: 10,
   // Attempts, for the highest VIP level.

@@ -104,7 +104,7 @@ test('gifts wait for their points and are given once; each kind of task has its 
   await settled();
   expect(tips).toEqual(['已领取奖励', '未达到领取条件', '操作无效，请重试', '操作无效，请重试']);
   await take(achievementType, 101);
-  expect(me.count(DIAMONDS)).toBe(60);
+  expect(me.count(DIAMONDS)).toBe(80);
   expect([me.count(DAILY_POINT), me.count(ACHIEVEMENT_POINT)]).toEqual([99, 400]);
 });
 
