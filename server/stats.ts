@@ -1,3 +1,4 @@
+import { forReading } from './engine/Fields';
 import { FOR_ALL, feature } from './feature';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';
@@ -128,7 +129,7 @@ declare module './Player' {
   interface Player extends Kept {}
 }
 
-export const countOf = (player: Player, stat: Stat) => player.stats[stat] ?? 0;
+export const countOf = (player: Player, stat: Stat) => forReading(() => player.stats[stat] ?? 0);
 
 /** Something was done once more, or several times. */
 export const tally = (player: Player, stat: Stat, times = 1) => reach(player, stat, countOf(player, stat) + times);

@@ -39,7 +39,7 @@ export function placeOf(key: string) {
 export class Fields {
   private readonly values: unknown[] = [];
   /** Whoever looks at a list or a record may change what is in it. */
-  private readonly seen = new Set<number>();
+  private seen: number[] = [];
   /** The JSON of each field as it holds when a change fails, and as a change makes it. */
   private saved: Texts;
   private next: Texts;
@@ -66,8 +66,12 @@ export class Fields {
   get(place: number) {
     noteLook(this.owner, place);
     const value = this.values[place];
-    if (!isReading && typeof value === 'object') this.seen.add(place);
+    if (!isReading && typeof value === 'object') this.look(place);
     return value;
+  }
+
+  private look(place: number) {
+    if (!this.seen.includes(place)) this.seen.push(place);
   }
 
   /** For looking at a part of the field, which whoever asks has to note. */
@@ -76,29 +80,32 @@ export class Fields {
   }
 
   stampOf(place: number) {
-    this.noteAt(place);
+    const at = this.seen.indexOf(place);
+    if (at >= 0) {
+      this.seen.splice(at, 1);
+      this.noteAt(place);
+    }
     return this.next[place];
   }
 
   set(place: number, value: unknown) {
     if (value === this.values[place]) return;
-    this.seen.add(place);
+    this.look(place);
     this.values[place] = value;
   }
 
   /** Writes down what was changed since the last time, and tells whether anything differs from what is saved. */
   note() {
-    for (const place of this.seen) this.noteAt(place);
+    for (const place of this.seen.splice(0)) this.noteAt(place);
     return !!this.changed.length;
   }
 
   /** The same for some fields alone. */
   noteThose(places: ReadonlySet<number>) {
-    for (const place of this.seen) if (places.has(place)) this.noteAt(place);
+    for (const place of this.seen.filter(place => places.has(place))) this.stampOf(place);
   }
 
   private noteAt(place: number) {
-    if (!this.seen.delete(place)) return;
     const text = textOf(this.values[place]);
     if (text === this.next[place]) return;
     // What is saved may still be on its way into a file.
@@ -134,7 +141,7 @@ export class Fields {
     for (const place of new Set([...this.altered, ...this.seen])) this.values[place] = parse(this.saved[place]);
     this.next = this.saved;
     this.altered.clear();
-    this.seen.clear();
+    this.seen = [];
   }
 }
 

@@ -41,10 +41,8 @@ declare module '../Player' {
   interface Player extends Kept {}
 }
 
-function isOpen(player: Player, { refId, level }: FunctionOpenRef) {
-  const { openedByGm, kept } = player;
-  return level <= player.level || openedByGm.includes(refId) || !!kept?.includes(refId);
-}
+const isOpen = (player: Player, { refId, level }: FunctionOpenRef) =>
+  level <= player.level || player.openedByGm.includes(refId) || !!player.kept?.includes(refId);
 
 export const openFunctions = (player: Player) =>
   FunctionOpenRefMgr.it
