@@ -213,6 +213,23 @@ test('a damaged file is set aside by name, and its player takes nobody else alon
   expect(after.findAccount('lost')).toMatchObject({ playerId: lost.playerId, gender: lost.gender, level: 1 });
 });
 
+test('a city that wrote down all of its people on one page knows them still', () => {
+  const error = vi.spyOn(log.getLogger('server'), 'error').mockImplementation(() => {});
+  const world = open();
+  const [lost, kept] = [register(world, 'lost'), register(world, 'kept')];
+  world.close();
+  const people = Object.fromEntries([lost, kept].map(({ openId, playerId, gender }) => [openId, { playerId, gender }]));
+  writeFileSync(file('census.json'), JSON.stringify({ people }));
+  rmSync(file('census'), { recursive: true });
+  rmSync(file(`players/${lost.playerId}.json`));
+  for (const after of [open(), open()]) {
+    after.recall();
+    expect(['lost', 'kept'].map(name => after.findAccount(name)?.playerId)).toEqual([lost.playerId, kept.playerId]);
+    after.close();
+  }
+  error.mockRestore();
+});
+
 test('on a full disk nothing happens by halves, and what had happened is there when it has room again', () => {
   const error = vi.spyOn(log.getLogger('server'), 'error').mockImplementation(() => {});
   const world = open();

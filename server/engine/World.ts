@@ -1,6 +1,7 @@
 import { type BcTypes, type net, pushOf } from '@gen/net';
 import log from 'loglevel';
 import { CommonUtils } from '@/data/CommonUtils';
+import { recall } from '@/qj/util/recall';
 import { catchUp, RuleFault } from '../days';
 import { Player, type SavedPlayer } from '../Player';
 import { noteRankChange } from '../ranks';
@@ -19,6 +20,12 @@ const TRIES = 20;
 const TOLD_AT_ONCE = 25;
 /** As far as GM commands move the clock, ahead or back. */
 const FARTHEST = 1000 * 24 * 3600_000;
+
+/** So many numbers stand on a page of the census. */
+const PAGE = 100;
+
+type Known = Pick<Player, 'playerId' | 'gender'>;
+const newPage = { people: {} as Record<string, Known> };
 
 interface Errand {
   time: number;
@@ -55,8 +62,11 @@ export class World implements Source {
   private errands: Errand[] = [];
   /** When this city opened, how far GM commands have moved its clock, and the last id that was given. */
   private readonly city: SharedRecord<{ opened: number; ahead: number; lastId: number }>;
-  /** Who has which number, by account. Others know him by it, so he keeps it when his own file is lost. */
-  private readonly census: SharedRecord<{ people: Record<string, Pick<Player, 'playerId' | 'gender'>> }>;
+  /**
+   * Who has which number, by account. Others know him by it, so he keeps it when his own file is lost. It is kept in pages,
+   * for whoever comes is written down at once.
+   */
+  private readonly census: Map<number, SharedRecord<typeof newPage>>;
 
   constructor(
     folder: string,
@@ -70,7 +80,7 @@ export class World implements Source {
     this.store = new Store(folder);
     this.saved = this.store.read();
     this.city = new SharedRecord('world', { opened: 0, ahead: 0, lastId: FIRST_ID - 1 }, this.saved.get('world'));
-    this.census = new SharedRecord('census', { people: {} }, this.saved.get('census'));
+    this.census = this.shelf('census', newPage) as typeof this.census;
     const known = Math.max(...[...this.saved.keys()].map(idOf));
     const lastId = this.saved.has('world') ? known : known + UNSEEN_IDS;
     for (const saved of this.takeSaved('players').values()) {
@@ -82,8 +92,13 @@ export class World implements Source {
       state.opened ||= clock();
       // Without its own file the city knows from the others which ids are taken.
       state.lastId = Math.max(state.lastId, lastId);
-      const { people } = this.touch(this.census).state;
-      for (const { openId, playerId, gender } of this.players.values()) people[openId] ??= { playerId, gender };
+      // Cities had one page for all once.
+      const former = this.saved.get('census') as typeof newPage | undefined;
+      const people = [
+        ...Object.entries(former?.people ?? {}),
+        ...[...this.players.values()].map(one => [one.openId, one] as const),
+      ];
+      for (const [openId, known] of people) if (!this.lookUp(openId)) this.enrol(openId, known);
     });
   }
 
@@ -128,15 +143,29 @@ export class World implements Source {
     }
   }
 
+  private get pages() {
+    return [...this.census.values()].map(({ state }) => state.people);
+  }
+
+  private lookUp(openId: string) {
+    return this.pages.map(people => people[openId]).find(known => known?.playerId);
+  }
+
+  private enrol(openId: string, { playerId, gender }: Known) {
+    const number = Math.floor(playerId / PAGE);
+    const page = recall(this.census, number, () => new SharedRecord(`census/${number}`, newPage));
+    this.touch(page).state.people[openId] = { playerId, gender };
+  }
+
   findAccount(openId: string) {
-    const known = this.census.state.people[openId];
+    const known = this.lookUp(openId);
     return known && this.players.get(known.playerId);
   }
 
   /** Lets whoever's file is lost begin anew, where his friends and his guild look for him. */
   recall() {
     const present = new Set([...this.players.values()].map(({ openId }) => openId));
-    for (const [openId, { gender }] of Object.entries(this.census.state.people)) {
+    for (const [openId, { gender }] of this.pages.flatMap(people => Object.entries(people))) {
       if (!present.has(openId)) this.register(openId, gender);
     }
   }
@@ -144,9 +173,8 @@ export class World implements Source {
   register(openId: string, gender: net.CmdGenderEnum) {
     const player = new Player(this, { player: {} });
     this.change(player, () => {
-      const { people } = this.touch(this.census).state;
-      player.playerId = people[openId]?.playerId ?? this.newId();
-      people[openId] = { playerId: player.playerId, gender };
+      player.playerId = this.lookUp(openId)?.playerId ?? this.newId();
+      this.enrol(openId, { playerId: player.playerId, gender });
       player.openId = openId;
       player.gender = gender;
       player.registerTime = player.lastOfflineTime = this.now;
