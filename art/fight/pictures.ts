@@ -70,7 +70,7 @@ export const pictures = () => [
   skin('fight/lantern', [152, 152], () => svg(LANTERN, `<defs>${lanternPaint()}</defs>${lantern(0, 0)}`), {
     grows: true,
   }),
-  skin('fight/header', [1000, 134], header, { density: 1 }),
+  skin('fight/header', [1000, 254], header, { density: 1 }),
   skin('fight/band', [1000, 200], () => band('own'), { density: 1 }),
   skin('fight/band-rival', [1000, 200], () => band('rival'), { density: 1 }),
   ...Object.entries(SMALL).map(([name, [size, art, slice]]) =>

@@ -6,13 +6,13 @@ import { svg } from '../lib/svg.ts';
 const paint = (id: string, ...colors: string[]) =>
   `<linearGradient id="${id}">${colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('')}</linearGradient>`;
 
-/** Behind the names: the own side coral, the other violet. */
+/** Behind the names: the own side coral, the other violet. Above 0 is what phones with a camera at the top show besides. */
 export const header = () =>
   svg(
-    [-125, 0, 1000, 134],
+    [-125, -120, 1000, 254],
     `<defs>${paint('own', '#F7694A', '#FF8E66')}${paint('rival', '#A78BF0', '#7C5CD6')}</defs>
-    <rect x="-125" width="1000" height="126" fill="url(#own)"/><path d="M414 0H875V126H352Z" fill="url(#rival)"/>
-    <path d="M408 0h10L357 126h-10Z" fill="#FFF6DC"/><path d="M-125 124H875v9H-125Z" fill="#FFF6DC"/><path d="M-125 130H875v4H-125Z" fill="#C98A5A"/>`,
+    <rect x="-125" y="-120" width="1000" height="246" fill="url(#own)"/><path d="M473 -120H875V126H352Z" fill="url(#rival)"/>
+    <path d="M466 -120h10L357 126h-10Z" fill="#FFF6DC"/><path d="M-125 124H875v9H-125Z" fill="#FFF6DC"/><path d="M-125 130H875v4H-125Z" fill="#C98A5A"/>`,
   );
 
 const BAND = 'M0 47L1000 0V153L0 200Z';
