@@ -28,7 +28,6 @@ export async function audit() {
     return was?.left === place.left && was.top === place.top;
   });
   const tapped = places.filter(({ node }) => node.clickHandler && !node.clips);
-  const isButton = ({ node }: Place) => node instanceof Button;
   const texts = places.filter(({ node }) => node instanceof Label && node.text);
   const faults = [
     ...texts.filter(({ node }) => (node as Label).isCut).map(({ node }) => `cut text: ${pathOf(node)}`),
@@ -36,10 +35,7 @@ export async function audit() {
     ...tapped.flatMap((one, index) =>
       tapped
         .slice(index + 1)
-        .filter(other => overlap(one, other) && !isInside(one.node, other.node) && !isInside(other.node, one.node))
-        .filter(other => isButton(one) || isButton(other))
-        // On a map houses stand before houses.
-        .filter(other => !one.clip || one.clip !== other.clip || (isButton(one) && isButton(other)))
+        .filter(other => isInTheWay(one, other))
         .map(other => `overlap: ${pathOf(one.node)} and ${pathOf(other.node)}`),
     ),
   ];
@@ -70,6 +66,16 @@ const isWithin = (one: Place, clip: Place) =>
 
 const isOutside = ({ left, top, right, bottom }: Place) =>
   left < -SLACK || top < -SLACK || right > Stage.it.width + SLACK || bottom > Stage.it.height + SLACK;
+
+const isButton = ({ node }: Place) => node instanceof Button;
+
+/** A button on a card or before a scene is meant so, and on a map houses stand before houses. */
+function isInTheWay(one: Place, other: Place) {
+  if (!overlap(one, other) || isInside(one.node, other.node) || isInside(other.node, one.node)) return false;
+  if (isButton(one) && isButton(other)) return true;
+  if (one.clip && one.clip === other.clip) return false;
+  return (isButton(one) && !isWithin(one, other)) || (isButton(other) && !isWithin(other, one));
+}
 
 const overlap = (one: Place, other: Place) =>
   Math.min(one.right, other.right) - Math.max(one.left, other.left) > TOUCHING &&
