@@ -12,7 +12,6 @@ interface FeastUI extends View {
   air: FeastAir;
   title: FeastTitle;
   boxHost: Box;
-  boxSpeech?: Box;
   btnClose: UIComponent;
   btnTips: UIComponent;
 }
@@ -23,10 +22,10 @@ export abstract class FeastMediator<UI extends FeastUI = FeastUI, Args = any> ex
   override _atlasNames = ['activity'];
 
   /** Sets the scene, with somebody who wears the suit that it is about. */
-  protected drawFeast(suitId = 0) {
+  protected drawFeast(suitId = 0, ...below: UIComponent[]) {
     const { ui, activity } = this;
     const { feast } = activity!.ref;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ...(ui.boxSpeech ? [ui.boxSpeech] : [])];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ...below];
     ui.imgScene.skin = `ui/activity/${feast}/scene.png`;
     ui.imgTrim.skin = `ui/activity/${feast}/trim.png`;
     ui.air.setData(FeastRefMgr.it.getFeastRefById(feast)!.air);

@@ -35,7 +35,7 @@ export class LimitBeneView extends FeastMediator<LimitBeneViewUI> {
 
   override onInitUI() {
     const { tab, btnTips } = this.ui;
-    this.drawFeast();
+    this.drawFeast(0, this.ui.boxSpeech);
     this.ui.boxHost.addChild(Object.assign(new Image(), KEEPER));
     btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.limitBene;
     for (const kind of KINDS) tab.addItem(LimitBeneType[kind]!);

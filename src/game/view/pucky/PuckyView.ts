@@ -39,6 +39,7 @@ export class PuckyView extends SceneMediator<PuckyViewUI> {
     const { ui } = this;
     const { re } = PuckyProxy;
     this.drawTop(eSystemType.pucky, '收市 {0}');
+    this.fitItemsTopHeight = [ui.boxTop, ui.pond];
     ui.viewRes.dataSource = eCURRENCY_INITIAL_TYPE.DIAMONDS;
     this.chosen = re.stalls.find(stall => offer(stall).left) ?? re.stalls[0];
     ui.pond.setData(re.stalls, stall => {

@@ -41,7 +41,7 @@ export class SelectShopView extends FeastMediator<SelectShopViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    this.drawFeast();
+    this.drawFeast(0, this.ui.boxSpeech);
     this.ui.boxHost.addChild(Object.assign(new Image(), KEEPER));
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.selectShop;
     for (const { name } of this.baskets) ui.tab.addItem(name);
