@@ -50,6 +50,9 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { list, boxEmpty, btnAuto } = this.ui;
     list.array = BuildingProxy.re.pendingEvents;
     boxEmpty.visible = !list.array.length;
+    boxEmpty.lbEmptyHint.text = new ItemVO(LeafEventCard).isEnough
+      ? '打开一封花笺，马上就有新鲜事'
+      : '店铺里风平浪静，过一会儿再来看看';
     btnAuto.skin = list.array.length ? 'btn-yellow' : 'btn-grey';
   }
 

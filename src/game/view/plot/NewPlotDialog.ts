@@ -182,7 +182,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
   }
 
   private ask() {
-    const { listAnswer, imgNext, imgGoods, head, timer } = this.ui;
+    const { listAnswer, imgNext, imgGoods, head, boxName, timer } = this.ui;
     const [{ seen }] = this.getArgs();
     const { current, answers: options } = this.reading;
     timer.clear(this.goOn);
@@ -198,6 +198,8 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI, [plot: Plot, do
     listAnswer.onSelect = index => this.choose(index);
     listAnswer.array = options.map((_, index) => index);
     listAnswer.bottom = head.visible ? ANSWERS.aboveHead : ANSWERS.bottom;
+    // They stand where the name of somebody else was.
+    boxName.visible = head.visible;
     // Whoever answers looks at it once more.
     imgGoods.y -= listAnswer.contentSize + THING.above;
   }
