@@ -38,7 +38,7 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
     const event = this.getArgs();
     const row = rewardRowOf(event);
     if (!row) return this.destroy();
-    meet(ui, event.eventRefId);
+    meet(this);
     ui.lbSpeech.text = SilkRoadRefMgr.it.getWeightRef(event.eventRefId)!.hello;
     const [right, wrong] = [row.reward1, row.reward2].map(cell => ItemUtils.design2itemList(cell)[0]!);
     ui.lbHint.text = `每份猜对得${right!.itemName}${right!.count}，猜错也有${wrong!.count}`;

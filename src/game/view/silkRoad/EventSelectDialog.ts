@@ -56,7 +56,7 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
     this.fitItemsTopHeight = [ui.lbTitle];
     const event = this.getArgs();
     if (!rewardRowOf(event)) return this.destroy();
-    meet(ui, event.eventRefId);
+    meet(this);
     const type = SilkRoadRefMgr.it.getTypeRef(RoadEventType.choice)!;
     const texts = [type.selectDesc1, type.selectDesc2, type.selectDesc3];
     const icons = [type.selectIcon1, type.selectIcon2, type.selectIcon3];
@@ -64,7 +64,6 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
     ui.listWay.renderHandler = (cell, index) =>
       cell.showWay(texts[index]!, `ui/silkRoad/${icons[index]}.png`, () => this.choose(index, cell.btnWay));
     ui.listWay.array = texts;
-    ui.imgScene.onClick(() => this.destroy());
     ui.btnGiveUp.onClick(click => passOn(event, click));
   }
 

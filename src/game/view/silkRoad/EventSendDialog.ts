@@ -39,9 +39,8 @@ export class EventSendDialog extends BaseMediator<EventSendDialogUI, net.CmdSilk
   override onInitUI() {
     const { ui, event } = this;
     this.fitItemsTopHeight = [ui.lbTitle];
-    const { eventRefId } = this.getArgs();
     if (!rewardRowOf(this.getArgs())) return this.destroy();
-    meet(ui, eventRefId);
+    meet(this);
     ui.lbTrade.text = `${BuildingRefMgr.it.getBuildingRefById(event.trade)!.name}的人最拿手`;
     ui.lbWho.text = Language.y71;
     TalentUtil.clearBase(ui.uiTalent);

@@ -44,7 +44,7 @@ export class EventShopDialog extends BaseMediator<EventShopDialogUI, net.CmdSilk
     const event = this.getArgs();
     const row = rewardRowOf(event);
     if (!row) return this.destroy();
-    meet(ui, event.eventRefId);
+    meet(this);
     const [good] = ItemUtils.server2itemList(event.shopReward);
     const [old] = ItemUtils.design2itemList(row.originalCost);
     const [price] = ItemUtils.design2itemList(row.cost);

@@ -39,6 +39,7 @@ test('a paragraph fits its box by smaller letters, and loses its end only when t
 
 test.each([
   ['takes one along', '路过谁家的桌子，手别太快。', ['路过谁家的', '桌子，手别', '太快。']],
+  ['takes one along from a line with room left', 'x路过谁家的桌。', ['x路过谁家', '的桌。']],
   ['stays where the text itself breaks', '一二三四五六七八九十\n好', ['一二三四五六', '七八九十', '好']],
 ])('a character alone in the last line %s', (_, text, lines) => {
   expect(read(fitText([run(text)], 120, 200, true, measure))).toEqual(lines);

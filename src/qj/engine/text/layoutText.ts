@@ -88,7 +88,8 @@ function breakParagraph(runs: Run[], width: number, measure: Measure) {
   const lines = breakLines(runs, width, measure);
   const isLonely = ({ chars }: Line) => chars.filter(({ char }) => !CLOSING.test(char)).length === 1;
   if (lines.length < 2 || !isLonely(lines.at(-1)!)) return lines;
-  const narrower = breakLines(runs, width - runs[0]!.size, measure);
+  // Less than the box: with room left in it, no line would give up a character.
+  const narrower = breakLines(runs, textWidth(lines) - 1, measure);
   return narrower.length === lines.length && !isLonely(narrower.at(-1)!) ? narrower : lines;
 }
 
