@@ -2,10 +2,8 @@ import { CmdCode } from '@gen/net';
 import { GuildListDialogUI } from '@gen/ui/guild/GuildListDialogUI';
 import { CGuideUid, eOpenRefId, eSystemType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
-import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildCreateDialog } from './GuildCreateDialog';
@@ -46,7 +44,6 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   /** The court opens over the list: in the city between them other news would come up. */
   private async enter() {
     this.isLeaving = true;
-    UIHelper.showTips(Language.z25);
     await GuildHelper.open();
     this.destroy();
   }

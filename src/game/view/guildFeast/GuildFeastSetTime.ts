@@ -34,6 +34,7 @@ export class GuildFeastSetTime extends BaseMediator<GuildFeastSetTimeUI> {
     ui.list.selectedIndex = open.indexOf(GuildFeastProxy.re.getGuildFeastVO()!.info.startTime);
     ui.btnSure.onClick(() => this.choose(open[ui.list.selectedIndex]));
     ui.btnNow.visible = now >= first && now < last;
+    if (!ui.btnNow.visible) ui.btnSure.x = (ui.width - ui.btnSure.width) / 2;
     ui.btnNow.onClick(() => this.choose(now));
   }
 

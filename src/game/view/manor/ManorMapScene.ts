@@ -8,7 +8,7 @@ import { AREA_CELLS, canStand } from './manorRules';
 /** A finger moves the map from this way on. */
 const START = 10;
 const GRASS = '#9BD66B';
-const DUSK = { color: '#5A2F6B', alpha: 0.16, mouseEnabled: false };
+const DUSK = { color: '#152C78', alpha: 0.54, mouseEnabled: false };
 /** What the header covers. */
 const HEADER = 210;
 /** From so far away one sees an area whole, and those beside it that can be opened. */
