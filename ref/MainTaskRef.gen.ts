@@ -83,7 +83,8 @@ const GROWTH: [desc: (target: string) => string, stat: keyof Stats, reward: stri
 
 /**
  * One line a stretch of the way, of a few minutes at first and of weeks in the end: its id, the shop that opens with it,
- * and the targets of GROWTH. 0 where nothing new is due.
+ * and the targets of GROWTH. 0 where nothing new is due. A celebration takes a hundred minutes to save for: on his first
+ * day nobody should have to wait for one.
  */
 const STRETCHES = [
   [1, 0, 100, 10, 6, 5, 0, 150_000, 0, 15, 5],
@@ -92,8 +93,8 @@ const STRETCHES = [
   [4, 0, 260, 27, 10, 30, 3, 900_000, 0, 40, 8],
   [5, 0, 300, 33, 12, 40, 4, 1_200_000, 0, 50, 9],
   [6, 0, 360, 40, 13, 50, 5, 2_400_000, 1, 60, 10],
-  [7, 5, 400, 45, 14, 55, 6, 3_600_000, 2, 65, 11],
-  [8, 0, 550, 65, 19, 60, 10, 9_000_000, 4, 90, 13],
+  [7, 5, 400, 45, 14, 55, 6, 3_600_000, 0, 65, 11],
+  [8, 0, 550, 65, 19, 60, 10, 9_000_000, 2, 90, 13],
   [9, 0, 750, 95, 24, 65, 15, 18_000_000, 6, 110, 15],
   [10, 6, 1000, 140, 30, 70, 20, 90_000_000, 9, 140, 18],
   [11, 0, 1200, 180, 37, 80, 22, 300_000_000, 12, 170, 21],

@@ -39,12 +39,16 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
   }
 
   override onInitUI() {
-    const { btnActivity, btnAll, imgRedPoint, labActivityNum } = this.ui;
+    const { btnActivity, btnAll, imgRedPoint, labActivityNum, lbHint } = this.ui;
     const points = pointsHeld();
     const isReady = points >= CELEBRATION_COST;
     btnActivity.skin = isReady ? 'btn-yellow' : 'btn-blue';
     btnActivity.label = isReady ? Language.p985 + Language.p933 : Language.p342 + Language.p548;
     imgRedPoint.visible = isReady;
+    // While there is a shop, each minute brings a point.
+    lbHint.text = isReady
+      ? `攒到${CELEBRATION_COST}点就够办一场，不用等满`
+      : `每分钟攒1点，再过${CELEBRATION_COST - points}分钟就能办一场`;
     labActivityNum.text = `${points}/${GameUtil.getConstantRefValue('maxMarketingPoint')}`;
     UIHelper.bindClick(btnActivity, event => this.start(event, 1));
     const times = Math.floor(points / CELEBRATION_COST);
