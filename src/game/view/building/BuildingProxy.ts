@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eBUILDING_INDUSTRY_STATE, eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
@@ -73,6 +74,12 @@ export class BuildingProxy extends BaseProxy {
 
   get boughtShops() {
     return this.industryInfoVOs.filter(shop => shop.isBought);
+  }
+
+  /** Places for workers that are free in all shops. */
+  get freeWork() {
+    const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
+    return this.boughtShops.reduce((sum, { workerNum }) => sum + maxWorkerNum - workerNum, 0);
   }
 
   /** Where a talent works. */

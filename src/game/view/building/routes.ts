@@ -27,16 +27,23 @@ const furnitureIn = (shop: number) =>
     .length;
 
 const byWorkers = () => leastShop(({ workerNum }) => workerNum);
+const byLevel = () => leastShop(({ level }) => level);
 const go = (way: Way, shop: () => number, part?: IndustryPart) =>
   GetWayMgr.it.register(way, (_, event) => openShop(shop(), event?.target, part));
 
 for (let shop = 0; shop < SHOPS; shop++) go(Way.BUILDING_1 + shop, () => FIRST_SHOP + shop);
 go(Way.BUILDING, byWorkers);
-go(Way.BUILDING_RECRUIT, byWorkers);
 go(Way.Building_Detail_By_Less_Worker, byWorkers);
-go(Way.BUILDING_EXTENSION, () => leastShop(({ level }) => level), IndustryPart.extension);
+go(Way.BUILDING_EXTENSION, byLevel, IndustryPart.extension);
 go(Way.BUILDING_FURNITURE, () => leastShop(({ refId }) => furnitureIn(refId)), IndustryPart.decorate);
 go(Way.BUILDING_SEND, () => leastShop(({ stationed }) => stationed.length), IndustryPart.appointment);
+
+// Each level of the player brings places for workers, and extensions bring levels.
+GetWayMgr.it.register(Way.BUILDING_RECRUIT, (_, event) =>
+  BuildingProxy.re.freeWork || !BuildingProxy.re.boughtShops.length
+    ? openShop(byWorkers(), event?.target)
+    : openShop(byLevel(), event?.target, IndustryPart.extension),
+);
 
 GetWayMgr.it.register(Way.EARNINGS, () =>
   openView(async () => (await import('./BuildingMakeMoneyDialog')).BuildingMakeMoneyDialog),

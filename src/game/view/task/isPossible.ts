@@ -1,18 +1,10 @@
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
-import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { extensionRenown } from '@/game/view/building/shopIncome';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-
-/** Places for workers that are free in all shops. */
-function freeWork() {
-  const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)!;
-  return BuildingProxy.re.boughtShops.reduce((sum, { workerNum }) => sum + maxWorkerNum - workerNum, 0);
-}
 
 /** Some shop that doesn't wait for its owner to be known better. */
 function canGrow() {
@@ -23,7 +15,7 @@ function canGrow() {
 }
 
 const RULES: Record<string, (missing: number) => boolean> = {
-  workersHired: missing => freeWork() >= missing,
+  workersHired: missing => BuildingProxy.re.freeWork >= missing,
   shopExtensions: canGrow,
   talentsStationed: () => BuildingUtil.getShopsWithRoom().length > 0,
   talentTrainings: () => FuncOpenProxy.re.isOpen(eOpenRefId.talentTraining),
