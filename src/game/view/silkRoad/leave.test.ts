@@ -6,7 +6,9 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { Res, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { EventDiceDialog } from './EventDiceDialog';
 import { EventSelectDialog } from './EventSelectDialog';
+import { EventSendDialog } from './EventSendDialog';
 import { EventShopDialog } from './EventShopDialog';
 import { SilkRoadProxy } from './SilkRoadProxy';
 
@@ -38,4 +40,26 @@ test.each([
   await ViewMgr.it.push(dialog, event as never);
   tap(choose(ViewMgr.it.views.at(-1)!.ui as never));
   await vi.waitFor(() => expect(celebrated).toHaveBeenCalledTimes(1));
+});
+
+test('who walks past somebody at the road finds him there later', async () => {
+  const asked = vi.spyOn(SilkRoadProxy.re, 'send7005').mockReset();
+  for (const [dialog, eventRefId] of [
+    [EventShopDialog, 2002],
+    [EventDiceDialog, 3001],
+    [EventSendDialog, 4001],
+  ] as const) {
+    const event = {
+      eventUniqueId: 1,
+      eventRefId,
+      playerLevel: 110,
+      place: 150,
+      time: 0,
+      shopReward: [{ itemRefId: 1 }],
+    };
+    await ViewMgr.it.push(dialog, event as never);
+    tap((ViewMgr.it.views.at(-1)!.ui as EventShopDialog['ui']).imgSky);
+    expect(ViewMgr.it.views).toEqual([]);
+  }
+  expect(asked).not.toHaveBeenCalled();
 });
