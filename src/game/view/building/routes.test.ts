@@ -20,7 +20,7 @@ test('whoever wants to hire is led to the emptiest shop, and while all are full 
   const { maxWorkerNum } = PlayerLevelRefMgr.it.getPlayerLevelRefById(24)!;
   const shops = [
     { refId: 1, level: 23, workerNum: maxWorkerNum - 1 },
-    { refId: 2, level: 15, workerNum: maxWorkerNum },
+    { refId: 2, level: 2, workerNum: maxWorkerNum },
   ];
   Object.defineProperty(AppFacade.it.registerProxy(BuildingProxy), 'boughtShops', { value: shops });
   GetWayMgr.it.pushMediatorOfId(eGetWayType.BUILDING_RECRUIT);

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';
+import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInCity, openView } from '@/game/view/common/openView';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
@@ -12,6 +13,7 @@ import type { Notification } from '@/qj/facade/Notification';
 import { BuildingProxy } from './BuildingProxy';
 import { isIncomeNews, wasAwayForLong } from './offlineIncome';
 import { openShop } from './openShop';
+import { extensionRenown } from './shopIncome';
 
 const SHOPS = 8;
 const FIRST_SHOP = 1;
@@ -27,14 +29,18 @@ const furnitureIn = (shop: number) =>
     .length;
 
 const byWorkers = () => leastShop(({ workerNum }) => workerNum);
-const byLevel = () => leastShop(({ level }) => level);
+/** The one that asks for the least renown: others may have to wait for theirs. */
+const byRenown = () =>
+  leastShop(({ refId, level }) =>
+    level < BuildingLevelRefMgr.it.topLevel ? extensionRenown(refId, level) : Number.POSITIVE_INFINITY,
+  );
 const go = (way: Way, shop: () => number, part?: IndustryPart) =>
   GetWayMgr.it.register(way, (_, event) => openShop(shop(), event?.target, part));
 
 for (let shop = 0; shop < SHOPS; shop++) go(Way.BUILDING_1 + shop, () => FIRST_SHOP + shop);
 go(Way.BUILDING, byWorkers);
 go(Way.Building_Detail_By_Less_Worker, byWorkers);
-go(Way.BUILDING_EXTENSION, byLevel, IndustryPart.extension);
+go(Way.BUILDING_EXTENSION, byRenown, IndustryPart.extension);
 go(Way.BUILDING_FURNITURE, () => leastShop(({ refId }) => furnitureIn(refId)), IndustryPart.decorate);
 go(Way.BUILDING_SEND, () => leastShop(({ stationed }) => stationed.length), IndustryPart.appointment);
 
@@ -42,7 +48,7 @@ go(Way.BUILDING_SEND, () => leastShop(({ stationed }) => stationed.length), Indu
 GetWayMgr.it.register(Way.BUILDING_RECRUIT, (_, event) =>
   BuildingProxy.re.freeWork || !BuildingProxy.re.boughtShops.length
     ? openShop(byWorkers(), event?.target)
-    : openShop(byLevel(), event?.target, IndustryPart.extension),
+    : openShop(byRenown(), event?.target, IndustryPart.extension),
 );
 
 GetWayMgr.it.register(Way.EARNINGS, () =>
