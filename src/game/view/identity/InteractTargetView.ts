@@ -22,8 +22,6 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     return [CmdCode.TaskInfoVobc, CmdCode.TaskInfoList];
   }
 
-  override onInitUI() {}
-
   override draw() {
     const stateOf = (id: number) => TaskProxy.re.getTaskInfo(net.CmdTaskType.achievementType, id)?.state;
     this.ui.list.array = currentSteps()

@@ -15,8 +15,6 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     return [CmdCode.ProductInfo, CmdCode.PlayerBc];
   }
 
-  override onInitUI() {}
-
   override draw() {
     this.ui.list.array = VipChargeGiftRefMgr.it.getRefs();
   }
