@@ -18,17 +18,13 @@ export abstract class ContestPage<UI extends HeadUI> extends BaseSubMediator<UI>
 
   protected abstract fill(): void;
 
-  /** The sky goes on above. */
-  protected override get underNotch() {
-    return this.ui.children;
-  }
-
   override listNotificationInterests() {
     return [CmdCode.PlayerDynamicInfoChangeBc, CmdCode.GetDynamicActivityInfo];
   }
 
   override onInitUI() {
-    const { imgHost, speech } = this.ui;
+    const { imgHost, speech, children } = this.ui;
+    this.fitItemsTopHeight = children;
     imgHost.skin = hostSkin('dine', this.host);
     speech.pointsRight = true;
     speech.say(this.words);

@@ -34,7 +34,6 @@ export class EventDiceDialog extends BaseMediator<EventDiceDialogUI, net.CmdSilk
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.lbTitle];
     const event = this.getArgs();
     const row = rewardRowOf(event);
     if (!row) return this.destroy();

@@ -53,7 +53,6 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.lbTitle];
     const event = this.getArgs();
     if (!rewardRowOf(event)) return this.destroy();
     meet(this);

@@ -38,7 +38,6 @@ export class EventSendDialog extends BaseMediator<EventSendDialogUI, net.CmdSilk
 
   override onInitUI() {
     const { ui, event } = this;
-    this.fitItemsTopHeight = [ui.lbTitle];
     if (!rewardRowOf(this.getArgs())) return this.destroy();
     meet(this);
     ui.lbTrade.text = `${BuildingRefMgr.it.getBuildingRefById(event.trade)!.name}的人最拿手`;

@@ -40,7 +40,6 @@ export class EventShopDialog extends BaseMediator<EventShopDialogUI, net.CmdSilk
 
   override onInitUI() {
     const { ui } = this;
-    this.fitItemsTopHeight = [ui.lbTitle];
     const event = this.getArgs();
     const row = rewardRowOf(event);
     if (!row) return this.destroy();

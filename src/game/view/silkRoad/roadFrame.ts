@@ -18,6 +18,7 @@ interface RoadFrame {
 export function meet(view: BaseMediator<View & RoadFrame, net.CmdSilkRoadEventInfo>) {
   const { lbTitle, lbSpeech, imgPerson, imgCamel, imgSky, imgScene } = view.ui;
   const { eventRefId } = view.getArgs();
+  view.fitItemsTopHeight = [lbTitle];
   const { type, desc, person } = SilkRoadRefMgr.it.getWeightRef(eventRefId)!;
   lbTitle.text = SilkRoadRefMgr.it.getTypeRef(type)!.name;
   lbSpeech.text = desc;
