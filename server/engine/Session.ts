@@ -75,10 +75,11 @@ const hearers: Session[] = [];
 
 /** Thousands may hear of one change: some at a time, so that others get their answers in between. */
 function tellHearers() {
-  for (const session of hearers.splice(0, TOLD_AT_ONCE)) session.tellHeard();
+  const sessions = hearers.splice(0, TOLD_AT_ONCE);
   const [next] = hearers;
   // Behind a flush all of them would gather.
   if (next) setImmediate(() => next.whenSafe(tellHearers));
+  for (const session of sessions) session.tellHeard();
 }
 
 /**
