@@ -26,6 +26,7 @@ export const RESULT_CODES = {
   soldOut: [1303, '购买次数达到上限'],
   drawNotFree: [1320, '免费的一次还没到时候'],
   drawEnough: [1313, '今天用钻石补的够多了，明天再来'],
+  clothesEnough: [1314, '今天用钻石买的够多了，明天再来'],
   eggWaits: [1321, '窝里还有一颗，先拿走吧'],
   eggEmpty: [1322, '请更换扭蛋机'],
   eggNoDraws: [1323, '今天的次数用完了'],

@@ -16,6 +16,7 @@ const DREAM_SHOP = 5;
 const DREAM = 1_000_000;
 const GLAZE = 200099;
 const A_WEEK = 2;
+const A_DAY = 1;
 const COMING_BACK = Object.values(FEAST_SUITS).flat();
 
 const collections = new Map(SUITS.map(({ id, collection }) => [id, collection]));
@@ -27,14 +28,18 @@ const WISHED = 2_000_000;
 const GEM = 200112;
 const HANGING = WISH_SUITS.flatMap(({ great, fine, silver, card }) => [...great, fine, ...silver, card]);
 
-/** Every piece of the everyday suits; duplicates may be bought, for the wardrobe makes something of them. */
+/**
+ * Every piece of the everyday suits. One may buy a second, for the wardrobe makes something of it, but only one a day of
+ * the fine ones, which cost diamonds.
+ */
 export default {
   columns: ['refId', 'shopId', 'item', 'price', 'amount', 'period', 'ladder', 'sort'],
   rows: [
     ...goods.map(({ id, stars }, i) => {
       const worth = worthOfPiece(stars);
-      const price = stars > PLAIN_STARS ? priceIn(DIAMONDS, worth * DREAMED_OF) : priceIn(GOLD, worth);
-      return [id, CLOTHES_SHOP, `5_${id}_1`, price, 0, 0, 0, i + 1];
+      const [price, amount, period] =
+        stars > PLAIN_STARS ? [priceIn(DIAMONDS, worth * DREAMED_OF), 1, A_DAY] : [priceIn(GOLD, worth), 0, 0];
+      return [id, CLOTHES_SHOP, `5_${id}_1`, price, amount, period, 0, i + 1];
     }),
     ...PIECES.filter(({ suit }) => COMING_BACK.includes(suit)).map(({ id, stars }, i) => {
       return [DREAM + id, DREAM_SHOP, `5_${id}_1`, priceIn(GLAZE, worthOfPiece(stars)), 1, A_WEEK, 0, i + 1];

@@ -127,6 +127,11 @@ function* soldAYear(): Iterable<Sold> {
     yield* drawn(turnPool(key, tables.activityRankDishRef, 0), plan.runs * runsAYear(plan));
 }
 
+test('no shop sells anything for diamonds without end', () => {
+  const endless = RefTableMgr.it.gain('ShopItemRef')!.filter(({ price, amount }) => isForDiamonds(price) && !amount);
+  expect(endless).toEqual([]);
+});
+
 test('what makes partners stronger is sold in small portions', () => {
   const counts: Record<string, number> = {};
   for (const [reward, times] of soldAYear())

@@ -1,5 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
+import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { reach } from '../stats';
 import { tips, useTestServer } from '../testing';
@@ -15,6 +16,7 @@ const MONEY_BAG_ROW = 6001;
 const JADE_OF_THE_MONTH = 6012;
 const STARDUST_ROW = 1010;
 const MYSTERY = 8;
+const CLOTHES = 2;
 const DAY = 24 * 3600_000;
 
 const city = useTestServer();
@@ -68,6 +70,29 @@ test('each stock comes back in its own time', async () => {
   city.clock.now += 21 * DAY;
   expect(await bought()).toEqual([0, 0]);
   expect(me.count(DIAMONDS)).toBe(10_000 - 20 - 300);
+});
+
+test('diamonds buy a suit of fine clothes a day, each piece once, and gold as many plain ones as it pays for', async () => {
+  const me = await customer({ [DIAMONDS]: 10_000, [GOLD]: 10_000 });
+  const soldFor = (currency: number) =>
+    ShopItemRefMgr.it.getShopItemRefs(CLOTHES).filter(({ price }) => price.startsWith(`1_${currency}_`));
+  const fine = soldFor(DIAMONDS).map(({ refId }) => refId);
+  const held = () => fine.map(refId => me.count(refId));
+  buy(CLOTHES, fine[0]!, 2);
+  for (const refId of [...fine.slice(0, 6), fine[0]!, ...fine.slice(6, 9)]) buy(CLOTHES, refId);
+  const { item } = await look(CLOTHES);
+  expect(held()).toEqual(fine.map((_, i) => Number(i < 7)));
+  expect(item.filter(({ purchaseTimes }) => purchaseTimes)).toHaveLength(7);
+  const enough = '今天用钻石买的够多了，明天再来';
+  expect(tips).toEqual(['购买次数达到上限', '购买次数达到上限', enough, enough]);
+
+  const [plain] = soldFor(GOLD);
+  await buy(CLOTHES, plain!.refId, 8);
+  expect(me.count(plain!.refId)).toBe(8);
+
+  city.clock.now += DAY;
+  await buy(CLOTHES, fine[0]!);
+  expect(held().slice(0, 2)).toEqual([2, 1]);
 });
 
 test('the first fertiliser of a day is free', async () => {

@@ -2,6 +2,7 @@ import type { ShopItemRef } from '@gen/refs';
 import { eOpenRefId } from '@/data/constants';
 import { ShopItemRefMgr, ShopPeriod } from '@/data/ref/ShopItemRefMgr';
 import { ShopRefMgr, type ShopRow } from '@/data/ref/ShopRefMgr';
+import { finePiecesLeft } from '@/game/view/dressShop/finePieces';
 import { FULL_PRICE, ShopItemPriceRefMgr } from '@/game/view/shop/ShopItemPriceRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday } from '../days';
@@ -112,11 +113,13 @@ export const shop = feature({ fnId: eOpenRefId.shop, looks: ['ShopInfo'] }, stat
   },
 
   ShopPurchaseItem(player, { shopId, shopItemRefId, count }) {
-    const discount = discountsOf(player, openShop(player, shopId))[shopItemRefId] ?? refuse(ResultCode.goodsGone);
+    const shop = openShop(player, shopId);
+    const discount = discountsOf(player, shop)[shopItemRefId] ?? refuse(ResultCode.goodsGone);
     if (count < 1 || count > AT_MOST) refuse(ResultCode.badRequest);
     const goods = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!;
     const times = timesBought(player, goods);
     if (goods.amount > 0 && times + count > goods.amount) refuse(ResultCode.soldOut);
+    if (count > finePiecesLeft(goods, shopState(player, shop).item)) refuse(ResultCode.clothesEnough);
     const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount, player);
     player.pay(price!.itemRefId, price!.count);
     player.shopBought[shopItemRefId] = { times: times + count, at: player.now };

@@ -80,7 +80,10 @@ export const buyEverything: Spend = (me, buy, { ask, tries }) => {
   };
   const dearest = ProductRefMgr.it.getProducts(Diamond).at(-1)!;
   for (const { refId, payType } of ProductRefMgr.it.getAllProducts()) if (payType !== Diamond) often(() => buy(refId));
-  for (const { refId: shopItemRefId, shopId, price, amount: count } of RefTableMgr.it.gain('ShopItemRef')!)
+  // Of fine clothes the day allows a few: he takes those that he lacks.
+  const isOwned = ({ item }: { item: string }) => me.count(Number(item.split('_')[1])) > 0;
+  const goods = RefTableMgr.it.gain('ShopItemRef')!.toSorted((a, b) => Number(isOwned(a)) - Number(isOwned(b)));
+  for (const { refId: shopItemRefId, shopId, price, amount: count } of goods)
     if (count && price.startsWith(`${net.CmdItemType.item}_${DIAMONDS}_`))
       withDiamonds(() => tries('ShopPurchaseItem', { shopId, shopItemRefId, count }));
   if (me.guildId && tries('GuildBargainList'))

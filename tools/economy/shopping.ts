@@ -72,7 +72,7 @@ function buyClothes(me: Player, tries: Hand['tries']) {
       const [, paid, cost] = price.split('_').map(Number);
       if (paid !== currency) continue;
       if (me.count(currency) - (currency === DIAMONDS ? KEPT : 0) < cost!) break;
-      tries('ShopPurchaseItem', { shopId: DRESS_SHOP, shopItemRefId: refId, count: 1 });
+      if (!tries('ShopPurchaseItem', { shopId: DRESS_SHOP, shopItemRefId: refId, count: 1 })) break;
     }
   }
   return wanted.some(({ refId, price }) => price.startsWith(`1_${GOLD}_`) && !me.count(refId));

@@ -66,7 +66,10 @@ export class ClothesCounter {
     return true;
   }
 
-  /** Clothes of the chosen kind: what is looked for comes first, then what fits the figure and is not owned yet. */
+  /**
+   * Clothes of the chosen kind: what is looked for comes first, then what fits the figure and is not owned yet. What he
+   * buys stays where it is.
+   */
   draw() {
     const { list, listType, boxEmpty } = this.ui;
     const stock = ShopProxy.re.getShopExchangeVO(this.shopId);
@@ -80,7 +83,7 @@ export class ClothesCounter {
       4 * Number(one.item.itemRefId === this.wanted) +
       2 * Number(pieceOf(one)!.male === male) -
       Number(this.owned.has(one.item.itemRefId));
-    list.array = goods.sort((a, b) => rank(b) - rank(a));
+    list.array = goods.sort((a, b) => rank(b) - rank(a) || a.ref.sort - b.ref.sort);
     boxEmpty.visible = !!stock && !goods.length;
   }
 }
