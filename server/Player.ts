@@ -3,8 +3,8 @@ import { type BcTypes, net, pushOf } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { UserType } from '@/login/services';
 import { lookAt } from './changes';
-import { Fields, forReading, placeOf } from './engine/Fields';
-import { noteChange, noteLook, type Subject } from './engine/Remembered';
+import { Fields, placeOf } from './engine/Fields';
+import { forReading, noteChange, noteLook, type Subject } from './engine/Remembered';
 import { type Draft, hourOf, type SavedSession, type Sent, Session } from './engine/Session';
 import type { Entry } from './engine/Store';
 import type { World } from './engine/World';
@@ -231,11 +231,9 @@ export class Player implements net.ICmdPlayerVO, Subject {
     const drafts = this.#drafts;
     this.#drafts = [];
     // Most requests only look.
-    let isChanged = this.#fields.note();
-    if (isChanged) {
-      followProgress(this);
-      isChanged = this.#fields.note();
-    }
+    if (this.#fields.isChanged) followProgress(this);
+    this.#fields.note();
+    const { isChanged } = this.#fields;
     const known = this.#known;
     if (isChanged && known) {
       const change = { fields: this.#fields.changedKeys, counts: this.#counts, known };

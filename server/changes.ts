@@ -1,4 +1,3 @@
-import { forReading } from './engine/Fields';
 import { remembered } from './engine/Remembered';
 import type { Player } from './Player';
 
@@ -16,7 +15,7 @@ export function onChange<Seen>(look: Look<Seen>, tell: Tell<Seen>) {
 }
 
 /** All that is followed of a player, as it is now. */
-export const lookAt = (player: Player) => forReading(() => followed.map(({ look }) => look(player)));
+export const lookAt = (player: Player) => followed.map(({ look }) => look(player));
 
 export function tellChanges(player: Player, before: unknown[]) {
   const seen = lookAt(player);

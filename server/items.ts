@@ -9,11 +9,13 @@ export { timesCell } from '@/data/timesCell';
 /** One item, or a cell of the tables: "type_id_count", several joined by ",". */
 export type Goods = [cell: string] | [itemId: number, count: number];
 
+type Entry = [itemType: number, itemRefId: number, count: number];
+const entryOf = (text: string) => text.split('_').map(Number) as Entry;
+
 export function toItems([first, count]: Goods): net.ICmdItemVO[] {
-  const entries =
-    typeof first === 'string' ? first.split(',').filter(Boolean) : [`${net.CmdItemType.item}_${first}_${count}`];
-  return entries.map(entry => {
-    const [itemType, itemRefId, count] = entry.split('_').map(Number) as [number, number, number];
+  const entries: Entry[] =
+    typeof first === 'string' ? first.split(',').filter(Boolean).map(entryOf) : [[net.CmdItemType.item, first, count!]];
+  return entries.map(([itemType, itemRefId, count]) => {
     // Counts often come from a client: a negative price would be a gift.
     if (!Number.isSafeInteger(count) || count < 0) refuse(ResultCode.badRequest);
     return { itemRefId, count, lock: false, itemType };

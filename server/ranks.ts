@@ -1,6 +1,6 @@
 import type { net } from '@gen/net';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { forReading } from './engine/Fields';
+import { forReading } from './engine/Remembered';
 import type { World } from './engine/World';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';

@@ -1,4 +1,4 @@
-import { forReading } from './engine/Fields';
+import { forReading } from './engine/Remembered';
 import { FOR_ALL, feature } from './feature';
 import type { Player } from './Player';
 import { ResultCode, refuse } from './refuse';

@@ -1,4 +1,4 @@
-import { noteChange, noteLook, type Subject } from './Remembered';
+import { mayChange, noteChange, noteLook, type Subject } from './Remembered';
 
 type Texts = (string | undefined)[];
 
@@ -8,19 +8,6 @@ const parse = (text?: string) => (text === undefined ? undefined : JSON.parse(te
 function join(places: Iterable<number>, texts: Texts) {
   const fields = [...places].flatMap(place => (texts[place] === undefined ? [] : `"${keys[place]}":${texts[place]}`));
   return `{${fields.join()}}`;
-}
-
-let isReading = false;
-
-/** What is looked at meanwhile stays as it is, so it need not be compared with what is saved. */
-export function forReading<Found>(look: () => Found) {
-  const before = isReading;
-  isReading = true;
-  try {
-    return look();
-  } finally {
-    isReading = before;
-  }
 }
 
 /** What fields there are: each has the same place in all lists, for ranks read thousands of them. */
@@ -38,7 +25,7 @@ export function placeOf(key: string) {
  */
 export class Fields {
   private readonly values: unknown[] = [];
-  /** Whoever looks at a list or a record may change what is in it. */
+  /** Where somebody may have changed something. */
   private seen: number[] = [];
   /** The JSON of each field as it holds when a change fails, and as a change makes it. */
   private saved: Texts;
@@ -66,7 +53,7 @@ export class Fields {
   get(place: number) {
     noteLook(this.owner, place);
     const value = this.values[place];
-    if (!isReading && typeof value === 'object') this.look(place);
+    if (typeof value === 'object' && mayChange()) this.look(place);
     return value;
   }
 
@@ -94,10 +81,15 @@ export class Fields {
     this.values[place] = value;
   }
 
-  /** Writes down what was changed since the last time, and tells whether anything differs from what is saved. */
+  /** Whether anything differs from what is saved: what was changed besides can wait to be written down. */
+  get isChanged() {
+    while (!this.changed.length && this.seen.length) this.noteAt(this.seen.shift()!);
+    return !!this.changed.length;
+  }
+
+  /** Writes down what was changed since the last time. */
   note() {
     for (const place of this.seen.splice(0)) this.noteAt(place);
-    return !!this.changed.length;
   }
 
   /** The same for some fields alone. */

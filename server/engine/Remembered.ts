@@ -33,6 +33,22 @@ class Figure {
 /** Which figures look at a part. */
 const readers = new Map<number, Figure[]>();
 
+let isReading = false;
+
+/** What is looked at meanwhile stays as it is, so it need not be compared with what is saved. */
+export function forReading<Found>(look: () => Found) {
+  const before = isReading;
+  isReading = true;
+  try {
+    return look();
+  } finally {
+    isReading = before;
+  }
+}
+
+/** Whoever looks at a list or a record now may change what is in it. */
+export const mayChange = () => !isReading;
+
 let running: { of: Source; figure: Figure; others: Look[] } | undefined;
 
 /** Every source says what is looked at. Fields have numbers from 0 on, what is in them others. */
@@ -70,7 +86,7 @@ export function remembered<Of extends Subject, Answer>(work: (of: Of) => Answer)
       const others: Look[] = [];
       running = { of, figure, others };
       try {
-        one = { found: work(of), others };
+        one = { found: forReading(() => work(of)), others };
       } finally {
         running = outer;
       }

@@ -19,7 +19,6 @@ import { onDay, onHour } from '../days';
 import { features } from '../features';
 import { recordOf } from '../grow';
 import { removeAll, shared } from '../records';
-import { forReading } from './Fields';
 import { remembered } from './Remembered';
 import type { Wire } from './Session';
 import { World } from './World';
@@ -136,7 +135,7 @@ test('a figure is worked out again when something that it came from is different
     try {
       world.change(me, task);
     } catch {}
-    return [forReading(() => sum(me)), work.mock.calls.length];
+    return [sum(me), work.mock.calls.length];
   };
   const join = () => void guilds.of(me, 7).members.push(me.playerId);
   expect(after(() => me.grant(COINS, 5))).toEqual([6, 1]);

@@ -79,13 +79,17 @@ function followOffices(player: Player) {
 }
 
 const held = heldAmong(() => wearables().map(({ refId }) => refId));
+const unknownTo = remembered(({ knownPersonality }: Player) => {
+  const known = new Set(knownPersonality);
+  return wearables().filter(({ refId }) => !known.has(refId));
+});
 
 /** What he may wear and does not know of yet. */
 const gainedBy = remembered((player: Player) => {
-  const [known, owned] = [new Set(player.knownPersonality), new Set(held(player))];
+  const owned = held(player);
   const stats: Record<string, number | undefined> = player.stats;
   const isEarned = ({ stat, goal }: Row) => !!stat && (stats[stat] ?? 0) >= goal;
-  return wearables().filter(row => !known.has(row.refId) && (owned.has(row.refId) || isEarned(row)));
+  return unknownTo(player).filter(row => isEarned(row) || owned.includes(row.refId));
 });
 
 /** Whatever has brought something to wear, the player learns of it; and designations end in their time. */

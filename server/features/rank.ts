@@ -5,7 +5,7 @@ import { RankRefMgr } from '@/data/ref/RankRefMgr';
 import { written } from '@/qj/net/Message';
 import { recall } from '@/qj/util/recall';
 import { ofToday } from '../days';
-import { forReading } from '../engine/Fields';
+import { forReading } from '../engine/Remembered';
 import { FOR_ALL, feature } from '../feature';
 import { Player } from '../Player';
 import { describeRank, onList, onRank, type Placed, placesOf, ranking } from '../ranks';

@@ -130,22 +130,23 @@ function mainTasks(player: Player) {
   });
 }
 
-const tasksOf = (player: Player) => [
+const tasksOf = remembered((player: Player) => [
   ...dailyTasks(player),
   ...achievements(player),
   ...mainTasks(player),
   ...[...added.values()].flatMap(tasks => tasks.list(player)),
-];
+]);
 
-const isSame = (task: Described, other: Described) =>
-  task.taskRefId === other.taskRefId &&
+const isSame = (task: Described, other?: Described) =>
+  task.taskRefId === other?.taskRefId &&
   task.type === other.type &&
   task.state === other.state &&
   task.progress === other.progress;
 
 /** Tells the client of every task that a change has moved. */
 onChange(tasksOf, (player, tasks, before) => {
-  const taskInfo = tasks.filter(task => !before.some(known => isSame(task, known)));
+  // Most stand where they stood.
+  const taskInfo = tasks.filter((task, i) => !isSame(task, before[i]) && !before.some(known => isSame(task, known)));
   if (taskInfo.length) player.push(CmdCode.TaskInfoVobc, { taskInfo });
 });
 

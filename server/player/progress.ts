@@ -8,7 +8,6 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CELEBRATION_COST } from '@/game/view/building/operations';
 import { cityIncome, followIncome } from '../city';
-import { forReading } from '../engine/Fields';
 import { remembered } from '../engine/Remembered';
 import { givePoints } from '../features/celebration';
 import { noteLessons } from '../features/guide';
@@ -47,7 +46,7 @@ export function followProgress(player: Player) {
   followPets(player);
   followVehicles(player);
   followGear(player);
-  const { power, perMinute } = forReading(() => teamFigures(player));
+  const { power, perMinute } = teamFigures(player);
   player.historyMaxPower = Math.max(player.historyMaxPower, power);
   reach(player, 'talentPower', player.historyMaxPower);
   reach(player, 'petPower', petPower(player));
