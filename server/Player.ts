@@ -246,13 +246,17 @@ export class Player implements net.ICmdPlayerVO, Subject {
 
   /** Where and how he is saved. */
   get entry(): Entry {
-    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(this.#prepared))}` : '';
-    const { all, news } = this.#fields.texts;
+    const fields = this.#fields;
     return {
       name: `players/${this.playerId}`,
-      text: () => `{"player":${all()}${session}}`,
-      news: news && `{"player":${news}${session}}`,
+      text: () => this.withSession(fields.text),
+      news: () => fields.news && this.withSession(fields.news),
     };
+  }
+
+  private withSession(player: string) {
+    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(this.#prepared))}` : '';
+    return `{"player":${player}${session}}`;
   }
 
   settle() {

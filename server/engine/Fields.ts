@@ -27,11 +27,10 @@ export class Fields {
   private readonly values: unknown[] = [];
   /** Where somebody may have changed something. */
   private seen: number[] = [];
-  /** The JSON of each field as it holds when a change fails, and as a change makes it. */
-  private saved: Texts;
-  private next: Texts;
-  /** The places in which the two may differ. */
-  private readonly altered = new Set<number>();
+  /** The JSON of each field as it was last written down. */
+  private readonly texts: Texts = [];
+  /** How those were before the change that are different by it. */
+  private readonly former = new Map<number, string | undefined>();
 
   /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
   static take<Owner extends Subject>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
@@ -41,13 +40,11 @@ export class Fields {
   }
 
   private constructor(private readonly owner: Subject) {
-    const texts: (string | undefined)[] = [];
     for (const [key, value] of Object.entries(owner)) {
       const place = placeOf(key);
       this.values[place] = value;
-      texts[place] = textOf(value);
+      this.texts[place] = textOf(value);
     }
-    this.saved = this.next = texts;
   }
 
   get(place: number) {
@@ -72,7 +69,7 @@ export class Fields {
       this.seen.splice(at, 1);
       this.noteAt(place);
     }
-    return this.next[place];
+    return this.texts[place];
   }
 
   set(place: number, value: unknown) {
@@ -99,40 +96,43 @@ export class Fields {
 
   private noteAt(place: number) {
     const text = textOf(this.values[place]);
-    if (text === this.next[place]) return;
-    // What is saved may still be on its way into a file.
-    if (this.next === this.saved) this.next = [...this.saved];
-    this.next[place] = text;
-    this.altered.add(place);
+    const before = this.texts[place];
+    if (text === before) return;
+    if (!this.former.has(place)) this.former.set(place, before);
+    this.texts[place] = text;
     noteChange(this.owner, place);
   }
 
   private get changed() {
-    return [...this.altered].filter(place => this.next[place] !== this.saved[place]);
+    return [...this.former.keys()].filter(place => this.texts[place] !== this.former.get(place));
   }
 
   get changedKeys() {
     return this.changed.map(place => keys[place]!);
   }
 
-  /** All of it as JSON, whenever that is asked for, and only what is new, unless a field has gone. */
-  get texts() {
-    const { next, changed } = this;
-    const isWhole = changed.every(place => next[place] !== undefined);
-    const all = () => join(keys.keys(), next);
-    return { all, news: isWhole ? join(changed, next) : undefined };
+  /** All of it as JSON. */
+  get text() {
+    return join(keys.keys(), this.texts);
+  }
+
+  /** Only what is new, unless a field has gone. */
+  get news() {
+    const { texts, changed } = this;
+    return changed.every(place => texts[place] !== undefined) ? join(changed, texts) : undefined;
   }
 
   settle() {
-    this.saved = this.next;
-    this.altered.clear();
+    this.former.clear();
   }
 
   restore() {
-    for (const place of this.altered) noteChange(this.owner, place);
-    for (const place of new Set([...this.altered, ...this.seen])) this.values[place] = parse(this.saved[place]);
-    this.next = this.saved;
-    this.altered.clear();
+    for (const [place, text] of this.former) {
+      this.texts[place] = text;
+      noteChange(this.owner, place);
+    }
+    for (const place of new Set([...this.former.keys(), ...this.seen])) this.values[place] = parse(this.texts[place]);
+    this.former.clear();
     this.seen = [];
   }
 }

@@ -57,8 +57,6 @@ export interface Sent {
   index: number;
   clientIndex: number;
   bytes: Uint8Array;
-  /** The bytes as they are saved, once that was needed. */
-  text?: string;
 }
 
 const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
@@ -179,10 +177,10 @@ export class Session {
   }
 
   save(prepared: Sent[]): SavedSession {
-    const sent = [...this.sent, ...prepared].map(one => {
-      one.text ??= Buffer.from(one.bytes).toString('base64');
-      return { index: one.index, clientIndex: one.clientIndex, bytes: one.text };
-    });
+    const sent = [...this.sent, ...prepared].map(({ bytes, ...rest }) => ({
+      ...rest,
+      bytes: Buffer.from(bytes).toString('base64'),
+    }));
     return { hour: this.hour, confirmed: this.confirmed, sent };
   }
 }

@@ -30,10 +30,10 @@ const flushed = promisify(fdatasync);
 /** A record as it is to be saved. */
 export interface Entry {
   name: string;
-  /** Its JSON; one without is removed. */
+  /** Its JSON, as it is whenever that is asked for; one without is removed. */
   text?: () => string;
-  /** The same, but of its objects only the fields that have changed since it was last written. */
-  news?: string;
+  /** The same, but of its objects only the fields that the change has altered, if that will do. */
+  news?: () => string | undefined;
 }
 
 /**
@@ -87,7 +87,8 @@ export class Store {
 
   /** A journal can be read without the files: the first time it holds all of a record. */
   private toLine({ name, text, news }: Entry) {
-    return news && this.ahead.get(name) ? `"${NEWS}${name}":${news}` : `"${name}":${text?.() ?? GONE}`;
+    const some = this.ahead.get(name) && news?.();
+    return some ? `"${NEWS}${name}":${some}` : `"${name}":${text?.() ?? GONE}`;
   }
 
   /** Does it once all that was written so far survives a power cut: at once when there is nothing to wait for. */
@@ -154,6 +155,8 @@ export class Store {
   private async settle() {
     for (const [name, text] of this.old) {
       const finish = text && (await saveAside(this.fileOf(name), text()));
+      // It may be newer than the journal laid aside: then the running one has to know, too, what else has changed with it.
+      await new Promise<void>(resolve => this.whenSafe(resolve));
       // A city that has closed meanwhile has written newer ones.
       if (this.isClosed || !this.old.has(name)) return;
       if (finish) finish();
