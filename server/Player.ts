@@ -23,8 +23,8 @@ export interface SavedPlayer {
   session?: SavedSession;
 }
 
-/** A player of this city. His fields are what is saved; those of the record bear the names that the wire has. */
-export class Player implements net.ICmdPlayerVO, Subject {
+/** What is saved of somebody, as a newcomer has it, by the names that the wire has. Features add their own. */
+class Newcomer {
   playerId = 0;
   openId = '';
   userType = UserType.player;
@@ -64,7 +64,10 @@ export class Player implements net.ICmdPlayerVO, Subject {
   playerPersonality: net.ICmdPlayerPersonality[] = [];
   /** Held items by id. */
   readonly items: Readonly<Record<number, number>> = {};
+}
 
+/** A player of this city: he looks as if he had all these fields himself. */
+export class Player extends (Object as unknown as typeof Newcomer) implements net.ICmdPlayerVO, Subject {
   readonly #world: World;
   #session?: Session;
   readonly #fields: Fields;
@@ -77,11 +80,26 @@ export class Player implements net.ICmdPlayerVO, Subject {
   #prepared: Sent[] = [];
 
   constructor(world: World, { player, session }: SavedPlayer) {
-    Object.assign(this, grow({ ...this, ...world.newState }, player));
+    super();
+    const saved = grow({ ...new Newcomer(), ...world.newState }, player);
+    saved.caughtUp ||= world.now;
     this.#world = world;
     this.#session = session && new Session(session, world.whenSafe);
-    this.caughtUp ||= world.now;
-    this.#fields = Fields.take(this, player => player.#fields);
+    this.#fields = new Fields(this, saved);
+    for (const key in saved) if (!(key in this)) Player.#add(key);
+  }
+
+  /** For all players at once. */
+  static #add(key: string) {
+    const place = placeOf(key);
+    Object.defineProperty(Player.prototype, key, {
+      get(this: Player) {
+        return this.#fields.get(place);
+      },
+      set(this: Player, value) {
+        this.#fields.set(place, value);
+      },
+    });
   }
 
   get world() {

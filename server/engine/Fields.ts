@@ -19,6 +19,9 @@ export function placeOf(key: string) {
   return places.get(key)!;
 }
 
+/** The JSON that one has in each field, and most others, too: it is kept once. */
+const usual: Texts = [];
+
 /**
  * What is saved of somebody, field by field. Most requests look at a few fields of two hundred, so only those are
  * compared with what is saved.
@@ -32,18 +35,16 @@ export class Fields {
   /** How those were before the change that are different by it. */
   private readonly former = new Map<number, string | undefined>();
 
-  /** Takes over the fields that an object has. `fieldsOf` tells where it keeps them. */
-  static take<Owner extends Subject>(owner: Owner, fieldsOf: (owner: Owner) => Fields) {
-    const fields = new Fields(owner);
-    for (const key of Object.keys(owner)) Object.defineProperty(owner, key, accessorOf(key, fieldsOf));
-    return fields;
-  }
-
-  private constructor(private readonly owner: Subject) {
-    for (const [key, value] of Object.entries(owner)) {
+  constructor(
+    private readonly owner: Subject,
+    saved: object,
+  ) {
+    for (const [key, value] of Object.entries(saved)) {
       const place = placeOf(key);
+      const text = textOf(value);
+      usual[place] ??= text;
       this.values[place] = value;
-      this.texts[place] = textOf(value);
+      this.texts[place] = text === usual[place] ? usual[place] : text;
     }
   }
 
@@ -135,25 +136,4 @@ export class Fields {
     this.former.clear();
     this.seen = [];
   }
-}
-
-const accessors = new Map<string, PropertyDescriptor>();
-
-/** One for all owners. */
-function accessorOf<Owner extends object>(key: string, fieldsOf: (owner: Owner) => Fields) {
-  let accessor = accessors.get(key);
-  if (!accessor) {
-    const place = placeOf(key);
-    accessor = {
-      enumerable: true,
-      get(this: Owner) {
-        return fieldsOf(this).get(place);
-      },
-      set(this: Owner, value) {
-        fieldsOf(this).set(place, value);
-      },
-    };
-    accessors.set(key, accessor);
-  }
-  return accessor;
 }
