@@ -43,7 +43,9 @@ const tasksOf = (player: Player) => ShareTaskRefMgr.it.getShareTaskRefs().map(ro
 function infoOf(player: Player) {
   const invitees = player.invitees.flatMap(id => {
     const friend = player.world.players.get(id);
-    return friend ? [{ ...friend, serverId: 1 }] : [];
+    if (!friend) return [];
+    const { playerId, nickname, identityRefId, level, vipLevel, playerPersonality } = friend;
+    return [{ playerId, nickname, identityRefId, level, vipLevel, playerPersonality, serverId: 1 }];
   });
   return { invitees, tasks: tasksOf(player) };
 }

@@ -182,8 +182,13 @@ test('ten races of ten thousand players cost a few milliseconds a request', asyn
       openId: `${id}`,
       activities,
       playerPersonality: [],
+      nickname: '',
+      level: 1,
+      vipLevel: 0,
+      identityRefId: 1,
+      guildId: 0,
     };
-    world.players.set(id, Object.assign(Object.create(Player.prototype), known));
+    world.players.set(id, Object.setPrototypeOf(known, Player.prototype));
   }
   const times = Array.from({ length: 30 }, (_, i) => {
     const { activityId } = runOf(races[i % 10]!);

@@ -92,7 +92,8 @@ export function attack(player: Player, pitch: Pitch, talents: number[]) {
   }
   score(player, pitch.id, loot);
   player.grant(eCURRENCY_INITIAL_TYPE.STALL_ITEM, loot);
-  const attacker = { ...player, playerName: player.nickname };
+  const { playerId, playerPersonality, nickname: playerName } = player;
+  const attacker = { playerId, playerName, playerPersonality };
   note(player, attacker, stand, { time: now, count: loot, isVictory, isTaken, life: isVictory ? 0 : averageOf(life) });
   return { result, loot, kept, isTaken };
 }
