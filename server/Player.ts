@@ -66,8 +66,11 @@ class Newcomer {
   readonly items: Readonly<Record<number, number>> = {};
 }
 
-/** A player of this city: he looks as if he had all these fields himself. */
-export class Player extends (Object as unknown as typeof Newcomer) implements net.ICmdPlayerVO, Subject {
+/** What has the fields of a newcomer by type alone. */
+const Somebody = class {} as typeof Newcomer;
+
+/** A player of this city. */
+export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
   readonly #world: World;
   #session?: Session;
   readonly #fields: Fields;
@@ -89,7 +92,7 @@ export class Player extends (Object as unknown as typeof Newcomer) implements ne
     for (const key in saved) if (!(key in this)) Player.#add(key);
   }
 
-  /** For all players at once. */
+  /** A field of all players at once: two hundred of his own would make each of them slow and heavy. */
   static #add(key: string) {
     const place = placeOf(key);
     Object.defineProperty(Player.prototype, key, {
