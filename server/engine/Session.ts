@@ -7,8 +7,8 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { World } from './World';
 
 const COMPRESS_FROM = 1024;
-/** Half of the time, for a twentieth more to send. */
-const QUICKLY = { level: 3 };
+/** Half of the time, for a twentieth more to send. And no room that stays empty: much of that brings the next collection near. */
+const squeeze = (data: Uint8Array) => deflateRawSync(data, { level: 3, chunkSize: data.length });
 /** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
 /** Who leaves more than this unread is not there. */
@@ -33,7 +33,7 @@ export function seal({ messageId, clientIndex = 0, data, errorCode, appendItem }
     messageId,
     clientIndex,
     serverIndex,
-    data: compress ? deflateRawSync(data, QUICKLY) : data,
+    data: compress ? squeeze(data) : data,
     result: errorCode === undefined,
     appendData: appendItem && { appendItem },
     compress,
@@ -179,7 +179,7 @@ export class Session {
   save(prepared: Sent[]): SavedSession {
     const sent = [...this.sent, ...prepared].map(({ bytes, ...rest }) => ({
       ...rest,
-      bytes: Buffer.from(bytes).toString('base64'),
+      bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64'),
     }));
     return { hour: this.hour, confirmed: this.confirmed, sent };
   }

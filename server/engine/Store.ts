@@ -72,14 +72,17 @@ export class Store {
   }
 
   write(entries: Entry[]) {
-    const line = Buffer.from(`{${entries.map(entry => this.toLine(entry)).join()}}\n`);
+    const line = `{${entries.map(entry => this.toLine(entry)).join()}}\n`;
+    const length = Buffer.byteLength(line);
     try {
-      for (let done = 0; done < line.length; ) done += writeSync(this.journal, line, done);
+      let done = writeSync(this.journal, line);
+      // A disk that is nearly full takes a part.
+      while (done < length) done += writeSync(this.journal, Buffer.from(line), done);
     } catch (fault) {
       ftruncateSync(this.journal, this.length);
       throw fault;
     }
-    this.length += line.length;
+    this.length += length;
     for (const { name, text } of entries) this.ahead.set(name, text);
     this.hasNews = true;
     if (!this.isFlushing) void this.flush();

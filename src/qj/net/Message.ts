@@ -160,6 +160,9 @@ export function buildMessages({ enums, messages }: Schema) {
   return net;
 }
 
+/** Writes one message after the other: `finish` copies what it has written. */
+let pen = Writer.create();
+
 type Declared = ReturnType<typeof declare>;
 
 function declare(name: string) {
@@ -171,8 +174,14 @@ function declare(name: string) {
         for (const list of lists) self[list] = [];
         for (const key in props) if (props[key] != null) self[key] = props[key];
       }
-      static encode(message: Values, writer = Writer.create()) {
-        return codec.encode(message, writer);
+      static encode(message: Values, writer = pen.reset()) {
+        try {
+          return codec.encode(message, writer);
+        } catch (fault) {
+          // What it has begun would stand before the next message.
+          pen = Writer.create();
+          throw fault;
+        }
       }
       static decode(data: Uint8Array | Reader) {
         const reader = data instanceof Reader ? data : Reader.create(data);
