@@ -7,8 +7,17 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { World } from './World';
 
 const COMPRESS_FROM = 1024;
-/** Half of the time, for a twentieth more to send. And no room that stays empty: much of that brings the next collection near. */
-const squeeze = (data: Uint8Array) => deflateRawSync(data, { level: 3, chunkSize: data.length });
+const MOST_BITS = 15;
+
+/**
+ * Level 3 takes half of the time, for a twentieth more to send. Most of the rest went into room for texts that are much
+ * longer.
+ */
+function squeeze(data: Uint8Array) {
+  const windowBits = Math.min(Math.ceil(Math.log2(data.length)), MOST_BITS);
+  return deflateRawSync(data, { level: 3, windowBits, memLevel: windowBits - 7, chunkSize: data.length });
+}
+
 /** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
 /** Who leaves more than this unread is not there. */
