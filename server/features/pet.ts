@@ -19,7 +19,7 @@ import {
 } from '@/game/view/pet/petRules';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { draw } from '@/qj/util/chance';
-import { remembered } from '../engine/Remembered';
+import { forReading, remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { heldAmong } from '../items';
@@ -78,8 +78,8 @@ export function followPets(player: Player) {
 
 /** The pet of a talent, as his record names it; 0 for none. */
 export function petIdOf(player: Player, talentRefId: number) {
-  const found = Object.entries(player.pets).find(([, pet]) => pet.talentRefId === talentRefId);
-  return Number(found?.[0] ?? 0);
+  const pets = forReading(() => Object.entries(player.pets));
+  return Number(pets.find(([, pet]) => pet.talentRefId === talentRefId)?.[0] ?? 0);
 }
 
 onTalentAttrs(Language.t39, (player, talentRefId) =>

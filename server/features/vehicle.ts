@@ -7,6 +7,7 @@ import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { orderRefOf, refOf, vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
 import { bestOf, ingredientsFor, PAINT_NAMES, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
+import { forReading } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { heldAmong } from '../items';
@@ -88,8 +89,8 @@ onStat((player, stat) => {
 
 /** The vehicle of a talent, as his record names it; 0 for none. */
 export function carIdOf(player: Player, talentRefId: number) {
-  const found = Object.entries(player.vehicles).find(([, vehicle]) => vehicle.talentRefId === talentRefId);
-  return Number(found?.[0] ?? 0);
+  const vehicles = forReading(() => Object.entries(player.vehicles));
+  return Number(vehicles.find(([, vehicle]) => vehicle.talentRefId === talentRefId)?.[0] ?? 0);
 }
 
 /** The neighbours drive as well: one vehicle at first, now and then another one, which somebody may have painted. */
