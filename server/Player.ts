@@ -271,7 +271,10 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
     return {
       name: `players/${this.playerId}`,
       text: () => this.withSession(fields.text),
-      news: () => fields.news && this.withSession(fields.news),
+      news: () => {
+        const { news } = fields;
+        return news && this.withSession(news);
+      },
     };
   }
 

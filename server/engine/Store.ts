@@ -1,5 +1,6 @@
 import {
   closeSync,
+  copyFileSync,
   existsSync,
   fdatasync,
   fdatasyncSync,
@@ -116,7 +117,6 @@ export class Store {
       this.hasNews = false;
       await this.makeSafe();
       this.tell(told);
-      if (this.length >= LONG && !this.isClosed) this.layAside();
     }
     this.isFlushing = false;
     this.tell(this.waiting.splice(0));
@@ -130,6 +130,7 @@ export class Store {
   private async makeSafe() {
     try {
       await flushed(this.journal);
+      if (this.length >= LONG && !this.isClosed) this.layAside();
     } catch (fault) {
       while (!this.isClosed && !this.tryToCatchUp(fault)) await pause(RETRY_MS);
     }
@@ -158,15 +159,15 @@ export class Store {
   private async settle() {
     for (const [name, text] of this.old) {
       const finish = text && (await saveAside(this.fileOf(name), text()));
-      // It may be newer than the journal laid aside: then the running one has to know, too, what else has changed with it.
-      await new Promise<void>(resolve => this.whenSafe(resolve));
       // A city that has closed meanwhile has written newer ones.
       if (this.isClosed || !this.old.has(name)) return;
       if (finish) finish();
       else rmSync(this.fileOf(name), { force: true });
       this.old.delete(name);
     }
-    rmSync(this.oldFile, { force: true });
+    // Files may be newer than that journal: before it goes, the running one has to know what else has changed with them.
+    await new Promise<void>(resolve => this.whenSafe(resolve));
+    if (!this.isClosed) rmSync(this.oldFile, { force: true });
   }
 
   /** Whatever keeps the files from it, nothing is lost: all of it stands in the journal. */
@@ -210,10 +211,12 @@ export class Store {
       }
     }
     for (const [name, record] of records) this.ahead.set(name, record ? () => JSON.stringify(record) : undefined);
-    if (damaged) setAside(file);
+    // The files don't have its other lines yet.
+    if (damaged) setAside(file, copyFileSync);
   }
 
   private catchUp() {
+    fdatasyncSync(this.journal);
     for (const [name, text] of new Map([...this.old, ...this.ahead])) {
       const file = this.fileOf(name);
       mkdirSync(dirname(file), { recursive: true });

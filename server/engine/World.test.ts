@@ -239,7 +239,7 @@ test('on a full disk nothing happens by halves, and what had happened is there w
     throw new Error('No space left');
   };
   expect(() => world.change(me, failing)).toThrow('No space left');
-  expect([...world.players.values()]).toEqual([me]);
+  expect([...world.players.keys()]).toEqual([me.playerId]);
 
   writeFileSync(file('players'), 'in the way');
   world.close();

@@ -35,8 +35,9 @@ export function load(path: string) {
   }
 }
 
-export function setAside(path: string) {
+/** What is still needed is copied. */
+export function setAside(path: string, move = renameSync) {
   const name = `${path}.damaged-${Date.now()}`;
-  renameSync(path, name);
+  move(path, name);
   log.getLogger('server').error(`A damaged file was set aside: ${name}`);
 }

@@ -118,7 +118,8 @@ function spoil(bytes: Uint8Array) {
 test('the server outlives whatever it is sent', async () => {
   const me = await city.newPlayer({ 7: 1 });
   const { clientVO } = await city.newPlayer({}, new NetClient());
-  const before = JSON.stringify(me.saved);
+  const saved = () => JSON.parse(me.saved.entry.text!()).player;
+  const before = saved();
   const raw = new WebSocket(city.url);
   await new Promise(resolve => raw.once('open', resolve));
   const send = (messageId: number, clientIndex: number, data: Uint8Array) =>
@@ -132,7 +133,7 @@ test('the server outlives whatever it is sent', async () => {
   raw.close();
   await new Promise(resolve => raw.once('close', resolve));
   await me.client.send(CmdCode.HeartBeat);
-  expect(JSON.stringify(me.saved)).toBe(before);
+  expect(saved()).toEqual(before);
 });
 
 /** A client whose server answers as the test says. */
