@@ -119,7 +119,7 @@ export const shop = feature({ fnId: eOpenRefId.shop, looks: ['ShopInfo'] }, stat
     const goods = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!;
     const times = timesBought(player, goods);
     if (goods.amount > 0 && times + count > goods.amount) refuse(ResultCode.soldOut);
-    if (count > finePiecesLeft(goods, shopState(player, shop).item)) refuse(ResultCode.clothesEnough);
+    if (count > finePiecesLeft(goods, () => shopState(player, shop).item)) refuse(ResultCode.clothesEnough);
     const [price] = ShopItemPriceRefMgr.it.calcBuyShopItemCost(goods, times, count, discount, player);
     player.pay(price!.itemRefId, price!.count);
     player.shopBought[shopItemRefId] = { times: times + count, at: player.now };

@@ -10,9 +10,9 @@ const FINE_PRICE = `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.DIAMONDS}_`
 const isFine = ({ shopId, price }: ShopItemRef) => shopId === eShopId.ClothesShop && price.startsWith(FINE_PRICE);
 
 /** How many pieces for diamonds the clothes shop still sells today, by what is bought of its goods. Others have no end. */
-export function finePiecesLeft(goods: ShopItemRef, stock: readonly net.ICmdShopItemVO[]) {
+export function finePiecesLeft(goods: ShopItemRef, stockOf: () => readonly net.ICmdShopItemVO[]) {
   if (!isFine(goods)) return Number.POSITIVE_INFINITY;
-  const bought = stock
+  const bought = stockOf()
     .filter(({ shopItemRefId }) => isFine(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)!))
     .reduce((sum, { purchaseTimes }) => sum + purchaseTimes, 0);
   return Math.max(FINE_A_DAY - bought, 0);

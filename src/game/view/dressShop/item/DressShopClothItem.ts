@@ -14,7 +14,8 @@ import { finePiecesLeft } from '../finePieces';
 
 const { dressConfirmBuyClothes, dressHasClothes, dressCantBuyClothes } = Language.languageDress;
 
-const leftToday = ({ ref }: ShopGoodsVO) => finePiecesLeft(ref, ShopProxy.re.getShopExchangeVO(ref.shopId)!.getItems());
+const leftToday = ({ ref }: ShopGoodsVO) =>
+  finePiecesLeft(ref, () => ShopProxy.re.getShopExchangeVO(ref.shopId)!.getItems());
 
 /** A piece in the shop. A tap tries it on, one on the price buys it. */
 export class DressShopClothItem extends OfferCellUI {
