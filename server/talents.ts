@@ -3,6 +3,7 @@ import { eAttributeType } from '@/data/constants';
 import type { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { type AttrSource, type GrownTalent, TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import type { Stationed } from '@/game/view/talent/talentIncome';
+import { forReading } from './engine/Remembered';
 import type { Player } from './Player';
 
 type Bonus = (player: Player, talentRefId: number) => FightAttributionVO;
@@ -15,6 +16,12 @@ export const onTalentAttrs = (name: string, bonus: Bonus) => bonuses.set(name, b
 /** The same for what all of a player's talents have alike: it is worked out once for them. */
 export const onTeamAttrs = (name: string, bonus: (player: Player) => FightAttributionVO) =>
   teamBonuses.set(name, bonus);
+
+/** The pet or vehicle that goes with a talent, as his record names it; 0 for none. */
+export function idWith(player: Player, kind: 'pets' | 'vehicles', talentRefId: number) {
+  const all = forReading(() => Object.entries<{ talentRefId: number }>(player[kind]));
+  return Number(all.find(([, one]) => one.talentRefId === talentRefId)?.[0] ?? 0);
+}
 
 /** The figures of a player's talents as they are at this moment. */
 export class TalentTeam {

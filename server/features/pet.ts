@@ -19,14 +19,14 @@ import {
 } from '@/game/view/pet/petRules';
 import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { draw } from '@/qj/util/chance';
-import { forReading, remembered } from '../engine/Remembered';
+import { remembered } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { heldAmong } from '../items';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { giveBack, spentAnew, tally } from '../stats';
-import { onTalentAttrs } from '../talents';
+import { idWith, onTalentAttrs } from '../talents';
 import { freeTimeOf } from './draw';
 import { checkOpen } from './funcOpen';
 import { describeHatches } from './petHatch';
@@ -76,11 +76,7 @@ export function followPets(player: Player) {
   if (added.length) player.push(CmdCode.PetAddBc, { pets: added.map(id => describe(player, id)) });
 }
 
-/** The pet of a talent, as his record names it; 0 for none. */
-export function petIdOf(player: Player, talentRefId: number) {
-  const pets = forReading(() => Object.entries(player.pets));
-  return Number(pets.find(([, pet]) => pet.talentRefId === talentRefId)?.[0] ?? 0);
-}
+export const petIdOf = (player: Player, talentRefId: number) => idWith(player, 'pets', talentRefId);
 
 onTalentAttrs(Language.t39, (player, talentRefId) =>
   wornAttrs(player.pets[petIdOf(player, talentRefId)], player.petBook),

@@ -7,7 +7,6 @@ import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { FightAttributionVO } from '@/game/view/fight/FightAttributionVO';
 import { orderRefOf, refOf, vehicleAttrs } from '@/game/view/vehicle/vehicleRules';
 import { bestOf, ingredientsFor, PAINT_NAMES, PRECIOUS, scrollsOf } from '@/game/view/vehicle/workshopRules';
-import { forReading } from '../engine/Remembered';
 import { feature } from '../feature';
 import { recordOf } from '../grow';
 import { heldAmong } from '../items';
@@ -15,7 +14,7 @@ import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { onLife } from '../residents';
 import { onStat, reach, tally } from '../stats';
-import { onTalentAttrs } from '../talents';
+import { idWith, onTalentAttrs } from '../talents';
 import { checkOpen, hasFunction } from './funcOpen';
 import { gearOf, takeOffGear } from './vehicleEquipment';
 
@@ -87,11 +86,7 @@ onStat((player, stat) => {
   if (Object.values(player.vehicles).some(vehicle => vehicle.talentRefId)) tally(player, 'rides');
 });
 
-/** The vehicle of a talent, as his record names it; 0 for none. */
-export function carIdOf(player: Player, talentRefId: number) {
-  const vehicles = forReading(() => Object.entries(player.vehicles));
-  return Number(vehicles.find(([, vehicle]) => vehicle.talentRefId === talentRefId)?.[0] ?? 0);
-}
+export const carIdOf = (player: Player, talentRefId: number) => idWith(player, 'vehicles', talentRefId);
 
 /** The neighbours drive as well: one vehicle at first, now and then another one, which somebody may have painted. */
 onLife((player, draw) => {

@@ -5,6 +5,7 @@ import { INVITEES_AT_MOST } from '@/game/view/wxShare/shareRules';
 import { ofToday } from '../days';
 import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
+import { inShort } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { tally } from '../stats';
 
@@ -43,9 +44,7 @@ const tasksOf = (player: Player) => ShareTaskRefMgr.it.getShareTaskRefs().map(ro
 function infoOf(player: Player) {
   const invitees = player.invitees.flatMap(id => {
     const friend = player.world.players.get(id);
-    if (!friend) return [];
-    const { playerId, nickname, identityRefId, level, vipLevel, playerPersonality } = friend;
-    return [{ playerId, nickname, identityRefId, level, vipLevel, playerPersonality, serverId: 1 }];
+    return friend ? [{ ...inShort(friend), serverId: 1 }] : [];
   });
   return { invitees, tasks: tasksOf(player) };
 }
