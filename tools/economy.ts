@@ -29,7 +29,7 @@ const MARKS = [
 ] as const;
 /** In the first hour. */
 const STEP = 15;
-/** Later on half of the visits tell as much, the evenings among them, and the neighbours live a month at once. */
+/** From the second day on the neighbours live a month at once. */
 const MONTH = 30 * DAY;
 
 /** Nobody waits for the end to hear how far the others are ahead of the first player. */
@@ -59,12 +59,8 @@ async function main(days: number, wanted: string[]) {
     while (town.seconds < end) {
       const hour = (town.seconds % DAY) / HOUR;
       const isFirst = town.seconds < HOUR;
-      const part = town.seconds < MONTH ? 1 : 2;
       for (const { player, first, visits } of players) {
-        const isHere = isFirst
-          ? town.seconds < first * MINUTE
-          : visits.includes(hour) && (visits.length - 1 - visits.indexOf(hour)) % part === 0;
-        if (isHere) player.visit();
+        if (isFirst ? town.seconds < first * MINUTE : visits.includes(hour)) player.visit();
       }
       town.seconds += isFirst ? STEP : HOUR;
       if (town.seconds < DAY || town.seconds % MONTH === 0) town.world.runErrands();

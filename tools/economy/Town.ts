@@ -1,11 +1,15 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chance } from '@server/battle/chance';
 import { type Entry, Store } from '@server/engine/Store';
 import { World } from '@server/engine/World';
 import { features } from '@server/features';
 import { settle } from '@server/residents';
+import { numbersOf } from '../numbersOf.ts';
+
+const { SEED = '' } = process.env;
+
+export const diceFor = (deed: string) => numbersOf(`${SEED} ${deed}`);
 
 /**
  * A city whose clock runs as fast as one likes, and whose dice fall the same way every time; `SEED=2` gives others.
@@ -24,7 +28,7 @@ export class Town {
   );
 
   constructor(residents = 0) {
-    Math.random = chance(Number(process.env.SEED ?? 1));
+    Math.random = numbersOf(SEED);
     const write: Store['write'] = entries => {
       for (const entry of entries) this.records.set(entry.name, entry);
     };

@@ -9,6 +9,7 @@ import { RefTableMgr } from '@/data/ref/RefTableMgr';
 import { SuperFactoryRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { VipLevelRefMgr } from '@/data/ref/VipLevelRefMgr';
 import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCountRefMgr';
+import type { FurniturePoolRef } from '@/game/view/furnitureLottery/furnitureRules';
 import { PET_POOL } from '@/game/view/pet/hatchRules';
 import { isFreePackage } from '@/game/view/vip/vipRules';
 import type { Hand } from './rounds.ts';
@@ -16,7 +17,7 @@ import type { Hand } from './rounds.ts';
 const { DIAMONDS } = eCURRENCY_INITIAL_TYPE;
 const { Diamond } = net.CmdPayType;
 const { OnceSummon, TenSummon } = net.WishTreeCostType;
-const { rechargeActivity } = net.CmdEnumActivityType;
+const { FurnitureLottery, rechargeActivity } = net.CmdEnumActivityType;
 const { ActivityRankGift, ActivityRankSale, ActivityRankDiscount } = net.CmdActivityRankPage;
 /** Whoever buys everything never has fewer diamonds. */
 const MANY_DIAMONDS = 20_000;
@@ -106,6 +107,9 @@ export const buyEverything: Spend = (me, buy, { ask, tries }) => {
   for (const { activityId } of activitiesOf(me))
     for (const name of LOTTERIES)
       for (const costType of [TenSummon, OnceSummon]) withDiamonds(() => tries(name, { activityId, costType }));
+  for (const { activityId, tables } of activitiesOf(me, FurnitureLottery))
+    for (const { refId } of tables.furnitureLotteryPoolRef as FurniturePoolRef[])
+      withDiamonds(() => tries('FurnitureLottery', { activityId, refId, isOnce: false }));
   for (const { activityId } of activitiesOf(me))
     for (let refId = 1; refId <= KINDS; refId++) {
       for (const name of PACKAGES) withDiamonds(() => tries(name, { activityId, refId, count: 1 }));

@@ -10,6 +10,7 @@ import {
   TalentTrainingItemRefMgr,
 } from '@/data/ref/TalentGrowthRefs';
 import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
+import { TalentAttrUtil } from '@/game/view/talent/TalentAttrUtil';
 import { fragmentOf, StudyType, topLevelOf } from '@/game/view/talent/talentGrowth';
 import type { Hand } from './rounds.ts';
 
@@ -51,15 +52,35 @@ export function recruitPartners(me: Player, ask: Ask) {
   }
 }
 
-export function strongestOf(me: Player) {
-  const { powerOf } = talentTeam(me);
+const inOrder = (me: Player, powerOf: (id: number) => number) => {
   const powers = new Map(Object.keys(me.talents).map(id => [Number(id), powerOf(Number(id))]));
   return [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
+};
+
+export const strongestOf = (me: Player) => inOrder(me, talentTeam(me).powerOf);
+
+/** Who would be the strongest if all had come equally far. */
+function mostPromisingOf(me: Player) {
+  const { partsOf } = talentTeam(me);
+  const level = topLevelOf(me.level);
+  return inOrder(me, talentRefId => {
+    const { proficiencyLevel } = me.talents[talentRefId]!;
+    const base = TalentAttrUtil.getBase({ talentRefId, level, proficiencyLevel });
+    return TalentAttrUtil.getPower(TalentAttrUtil.getTotal(base, partsOf(talentRefId).sources));
+  });
 }
 
-/** The strongest fight, and learn what there is to learn; who works in a shop has what is left of the star dust. */
+/** The best fight, and learn what there is to learn; who works in a shop has what is left of the star dust. */
 export function raisePartners(me: Player, ask: Ask) {
   const { lineUp } = talentTeam(me);
+  const spare = FEW_MINUTES * me.earning.perMinute;
+  for (const talentRefId of mostPromisingOf(me).slice(0, lineUp.length))
+    for (;;) {
+      const { level } = me.talents[talentRefId]!;
+      const targetLevel = Math.min(level + LEVELS, topLevelOf(me.level));
+      const isCheap = TalentLevelRefMgr.it.getCost(level, targetLevel) < spare;
+      if (targetLevel <= level || !isCheap || !ask('TalentLevelUp', { talentRefId, targetLevel })) break;
+    }
   const best = strongestOf(me).slice(0, lineUp.length);
   for (const id of best.filter(id => !lineUp.includes(id))) {
     const weakest = lineUp.filter(other => !best.includes(other)).pop()!;
@@ -70,14 +91,7 @@ export function raisePartners(me: Player, ask: Ask) {
   const learn = (...request: Parameters<Ask>) => {
     while (ask(...request));
   };
-  const spare = FEW_MINUTES * me.earning.perMinute;
   for (const talentRefId of best) {
-    for (;;) {
-      const { level } = me.talents[talentRefId]!;
-      const targetLevel = Math.min(level + LEVELS, topLevelOf(me.level));
-      const isCheap = TalentLevelRefMgr.it.getCost(level, targetLevel) < spare;
-      if (targetLevel <= level || !isCheap || !ask('TalentLevelUp', { talentRefId, targetLevel })) break;
-    }
     for (const { itemRefId } of TalentTrainingItemRefMgr.it.getAllRefs())
       if (me.count(itemRefId)) learn('ItemUse', { itemRefId, useCount: 1, extParams: `${talentRefId}` });
     learn('TalentPotentialUp', { talentRefId });

@@ -7,6 +7,7 @@ import type { Player } from '@server/Player';
 import { followProgress } from '@server/player/progress';
 import { payOrder, placeOrder } from '@server/purchases';
 import { Refusal } from '@server/refuse';
+import { talentTeam } from '@server/talents';
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { isWalked, StepEvent, stepKey } from '@/data/ref/mainlineRoad';
 import { ProductRefMgr } from '@/data/ref/ProductRefMgr';
@@ -20,7 +21,7 @@ import { type Spend, takePresents } from './paying.ts';
 import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
 import { doRounds, type Hand } from './rounds.ts';
 import { goShopping } from './shopping.ts';
-import { Town } from './Town.ts';
+import { diceFor, Town } from './Town.ts';
 import { wearClothes } from './wardrobe.ts';
 
 const { DOLLAR, MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
@@ -51,6 +52,8 @@ export class SteadyPlayer {
   private lookedAround = 0;
   private isVisiting = false;
   private patienceLeft = Number.POSITIVE_INFINITY;
+  /** By deed. They fall alike for all players: nobody is ahead by luck. */
+  private readonly dice: Record<string, () => number> = {};
   readonly me: Player;
 
   constructor(
@@ -117,10 +120,10 @@ export class SteadyPlayer {
       while (this.spend());
       followProgress(this.me);
     }
+    // He walks on first: whoever raises his partners has no coins left.
+    if (this.shops.length >= SETTLED) this.travel();
     this.careForPartners();
     this.stationTalents();
-    if (this.shops.length < SETTLED) return;
-    this.travel();
   }
 
   /** Looks after all the rest that waits for him. */
@@ -148,6 +151,9 @@ export class SteadyPlayer {
     const { me, town, account } = this;
     if (this.patienceLeft-- <= 0) throw new Leaves();
     account.watch(me, occasion);
+    const usual = Math.random;
+    this.dice[occasion] ??= diceFor(occasion);
+    Math.random = this.dice[occasion];
     let reply!: Reply;
     try {
       town.world.change(me, () => {
@@ -157,6 +163,8 @@ export class SteadyPlayer {
     } catch (fault) {
       account.forget(me, this.isVisiting);
       throw fault;
+    } finally {
+      Math.random = usual;
     }
     return reply;
   }
@@ -241,21 +249,20 @@ export class SteadyPlayer {
     }
   }
 
-  /** Free people go to the best shop that has a free place. */
+  /** The ablest people work in the latest shops, where most is earned. */
   private stationTalents() {
-    const busy = new Set(this.shops.flatMap(id => this.me.industries[id]!.talents));
-    const free = Object.keys(this.me.talents)
-      .map(Number)
-      .filter(id => !busy.has(id));
+    const { industries, talents } = this.me;
+    const team = talentTeam(this.me);
+    const skills = new Map(Object.keys(talents).map(id => [Number(id), team.stationed(Number(id)).operate]));
+    const able = [...skills.keys()].sort((a, b) => skills.get(b)! - skills.get(a)!);
     for (const buildingRefId of this.shops.reverse()) {
-      this.me.industries[buildingRefId]!.talents.forEach((refId, index) => {
-        const talent = refId < 0 && free.pop();
-        if (!talent) return;
-        this.ask('IndustryTalentOpera', {
-          buildingRefId,
-          talentInfo: { index, refId: talent },
-          type: TalentOpera.station,
-        });
+      const places = industries[buildingRefId]!.talents;
+      const chosen = able.splice(0, places.length);
+      const newcomers = chosen.filter(refId => !places.includes(refId));
+      places.forEach((worker, index) => {
+        const refId = !chosen.includes(worker) && newcomers.pop();
+        const talentInfo = { index, refId: refId || worker };
+        if (refId) this.ask('IndustryTalentOpera', { buildingRefId, talentInfo, type: TalentOpera.station });
       });
     }
   }
