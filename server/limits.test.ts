@@ -11,6 +11,7 @@ import { VipModuleChallengeCountRefMgr } from '@/data/ref/VipModuleChallengeCoun
 import { turnPool } from '@/game/view/activityRank/contestRules';
 import { oddsOf, type Pool } from '@/game/view/draw/drawRules';
 import { A_DAY } from '@/game/view/dynamicActivity/activityRules';
+import { furniturePool } from '@/game/view/furnitureLottery/furnitureRules';
 import { limitPool } from '@/game/view/limitLottery/limitRules';
 import { petPool } from '@/game/view/pet/hatchRules';
 import { ticketsForDiamonds } from '@/game/view/talentRecruit/recruitRules';
@@ -42,6 +43,10 @@ const A_WEEK: Record<string, number> = {
   铭文: 1,
   经验锤: 1,
   高级经验锤: 2,
+  // For clothes, which raise what all shops earn.
+  金元宝: 3035,
+  织锦图样: 54,
+  云锦: 20,
   // For soulmates.
   热咖啡: 7,
   一包点心: 7,
@@ -62,7 +67,7 @@ const A_WEEK: Record<string, number> = {
 };
 
 const { PET_TICKET, ZhaoMuQuan } = eCURRENCY_INITIAL_TYPE;
-const { activityRank, LimitLottery, Treasure } = net.CmdEnumActivityType;
+const { activityRank, FurnitureLottery, LimitLottery, Treasure } = net.CmdEnumActivityType;
 const WEEKS = 52;
 const DAYS = 7 * WEEKS;
 const FIRST_DAY = Date.UTC(2027, 0, 1) / 86_400_000;
@@ -117,8 +122,13 @@ function* soldAYear(): Iterable<Sold> {
       if (reward && (isForDiamonds(cost) || productId || isPaid))
         yield [reward, limit * runsAYear(plan) * (resetType === A_DAY ? plan.runs : 1)];
   yield* drawn(wishPool(WishType.DIAMAND, false), DAYS);
-  for (const { key, tables } of plansOf(LimitLottery))
-    yield* drawn(limitPool(key, tables.limitLotteryConfigRef[0]!, tables.limitLotteryPrizeRef, false, 0), 1);
+  for (const { key, tables, ...plan } of plansOf(LimitLottery)) {
+    const pool = limitPool(key, tables.limitLotteryConfigRef[0]!, tables.limitLotteryPrizeRef, false, 0);
+    yield* drawn(pool, plan.runs * runsAYear(plan));
+  }
+  for (const { key, tables, ...plan } of plansOf(FurnitureLottery))
+    for (const row of tables.furnitureLotteryPoolRef.filter(({ cost }) => isForDiamonds(cost)))
+      yield* drawn(furniturePool(key, row, tables.furnitureLotteryPrizeRef, 0), plan.runs * runsAYear(plan));
   for (const { key, tables, ...plan } of plansOf(Treasure)) {
     const pool = treasurePool({ activityId: key, closeTime: 0 }, tables.treasureConfigRef[0]!, tables.treasureRef);
     yield* drawn(pool, plan.runs * runsAYear(plan));

@@ -20,7 +20,8 @@ const [WOOD, STONE, BROCADE] = [208001, 208002, 208003];
 const CLASSES = [
   { cost: item(CARVED, 1), small: [item(WOOD, 25), item(STONE, 16), item(GOLD, 50), item(WOOD, 50)] },
   { cost: item(GILT, 1), small: [item(WOOD, 80), item(STONE, 50), item(GOLD, 160), item(BROCADE, 20)] },
-  { cost: item(DIAMONDS, 120), small: [item(WOOD, 180), item(STONE, 130), item(GOLD, 400), item(BROCADE, 50)] },
+  // One may draw from the last without end: no gold, which raises what all shops earn.
+  { cost: item(DIAMONDS, 120), small: [item(WOOD, 180), item(STONE, 130), item(WOOD, 350), item(BROCADE, 50)] },
 ];
 /** In a thousand draws: the large piece, all others together, and each of the small things. */
 const LARGE = 30;

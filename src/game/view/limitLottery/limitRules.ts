@@ -39,6 +39,7 @@ export const limitPool = (
   prizes: prizes.filter(({ male }) => male === undefined || male === isMale),
   price,
   ticket: eCURRENCY_INITIAL_TYPE.LimitLotteryRing,
+  paidADay: 10,
   freeHours: 24,
   sure: PROMISE,
   until,

@@ -7,6 +7,8 @@ import type { Pool } from '@/game/view/draw/drawRules';
 // What falls from the wish tree, and what a wish costs: for the server and the screens.
 
 const FREE_HOURS = 24;
+/** Diamonds make up for so many tickets a day: clothes and gold raise what all shops earn. */
+const PAID_A_DAY = 10;
 const GEM = `${net.CmdItemType.item}_${eCURRENCY_INITIAL_TYPE.WISH_DIAMOND_COIN}_1`;
 const PROMISES: Partial<Record<WishType, Pool['sure']>> = {
   [WishType.DIAMAND]: { grade: 5, within: 50, name: '整套衣裳' },
@@ -23,6 +25,7 @@ export function wishPool(kind: WishType, isMale: boolean): Pool {
     prizes: WishPrizeRefMgr.it.getRefs(kind, isMale),
     price: oncePrice,
     ticket: Number(callVoucher) || undefined,
+    paidADay: kind === WishType.DIAMAND ? PAID_A_DAY : undefined,
     freeHours: kind === WishType.CARD ? undefined : FREE_HOURS,
     sure: PROMISES[kind],
     extra: kind === WishType.DIAMAND ? GEM : undefined,
