@@ -65,14 +65,14 @@ const WORK: Work[][] = [
 ];
 const A_TASK = 20;
 
-const PACKAGES: [name: string, reward: string, originalPrice: number, realPrice: number, limit: number][] = [
-  ['开门的糖', `${coins(6)},${gold(50)}`, 60, 30, 2],
-  ['多出来的凳子', `${tickets(1)},${coins(6)}`, 180, 100, 2],
-  ['借来的秘籍', `${books(5)},${item(200070, 10)}`, 160, 90, 2],
-  ['两把铲子', `${item(200110, 5)},${gold(80)}`, 160, 90, 2],
-  ['半匹布', `${item(200068, 10)},${item(200067, 20)}`, 160, 90, 2],
-  ['一把好签', `${item(200044, 1)},${tickets(2)}`, 360, 220, 2],
-  ['留到最后的', `${tickets(3)},${item(200073, 15)}`, 560, 320, 2],
+const PACKAGES: [name: string, reward: string, originalPrice: number, realPrice: number][] = [
+  ['开门的糖', `${coins(6)},${gold(50)}`, 60, 30],
+  ['多出来的凳子', `${tickets(1)},${coins(6)}`, 180, 100],
+  ['借来的秘籍', `${books(5)},${item(200070, 10)}`, 160, 90],
+  ['两把铲子', `${item(200110, 5)},${gold(80)}`, 160, 90],
+  ['半匹布', `${item(200068, 10)},${item(200067, 20)}`, 160, 90],
+  ['一把好签', `${item(200044, 1)},${tickets(2)}`, 360, 220],
+  ['留到最后的', `${tickets(3)},${item(200073, 15)}`, 560, 320],
 ];
 const A_PACKAGE = 20;
 
@@ -96,8 +96,8 @@ const tables: SevenDayRefs = {
       targetLocation: way ? `${way}` : '',
     })),
   ).map((task, i) => ({ ...task, refId: i + 1 })),
-  sevenDayGoalShopRef: PACKAGES.map(([name, reward, originalPrice, realPrice, limit], i) => ({
-    ...{ refId: i + 1, day: i + 1, name, limit },
+  sevenDayGoalShopRef: PACKAGES.map(([name, reward, originalPrice, realPrice], i) => ({
+    ...{ refId: i + 1, day: i + 1, name, limit: 1 },
     reward: `${reward},${score(A_PACKAGE)}`,
     originalPrice: diamonds(originalPrice),
     cost: diamonds(realPrice),

@@ -13,7 +13,7 @@ test.each([
   [GlazedPagoda, 'glazedPagodaTaskRef', { finishCondition: '{"stat":"loginDays","target":1}' }],
   [GrowFundActivity, 'growFundTaskRef', { count: 20, stat: 'playerLevel' }],
   [sevenDayActivity, 'sevenDayActiveRef', { refId: 1, needActive: '1_100054_40' }],
-  [sevenDayActivity, 'sevenDayGoalShopRef', { sevenDayGoalShopRefId: 1, realPrice: '1_100002_30', canPayCount: 2 }],
+  [sevenDayActivity, 'sevenDayGoalShopRef', { sevenDayGoalShopRefId: 1, realPrice: '1_100002_30', canPayCount: 1 }],
   [sevenDayActivity, 'sevenDayGoalTaskRef', { sevenDayGoalTaskRefId: 1, finishCondition: expect.any(String) }],
 ])('activity %s sends %s with its own columns, and the client has the common ones', (type, table, columns) => {
   const run = lastRun(plansOf(type)[0]!, Date.now());
