@@ -164,9 +164,11 @@ onDawn('lateRewards', (player, days) => {
     const activity = runOf(id);
     const isForgotten = !activity || player.now >= activity.closeTime + REMEMBERED;
     // Residents get no letters, and to find a place takes a look at everybody.
-    if (activity && isResident(player)) beginDays(player, activity, days);
-    else if (activity && !states[id]!.settled) settle(player, activity, days);
-    if (isForgotten) delete states[id];
+    const isOwed = !!activity && !isResident(player) && !states[id]!.settled;
+    // It stays for the day on which it is settled: features look there for what else they owe.
+    if (isOwed) settle(player, activity, days);
+    else if (isForgotten) delete states[id];
+    else beginDays(player, activity, days);
   }
 });
 

@@ -21,6 +21,13 @@ const { eggBallRef: balls } = plan.tables;
 const city = useTestServer();
 const { gm } = city;
 
+/** How many balls each letter of the hen has brought. */
+async function ballsByMail(me: Awaited<ReturnType<typeof visitor>>) {
+  await NetClient.it.send(CmdCode.RedPointList);
+  const { emails } = me.saved as unknown as { emails: { title: string; attachment: string }[] };
+  return emails.filter(({ title }) => title === '母鸡下班了').map(({ attachment }) => attachment.split(',').length);
+}
+
 /** Somebody for whom the machine is open, on the first morning of its next run. */
 async function visitor() {
   city.clock.now = nextRun(plan, city.clock.now).startTime + DAY / 3;
@@ -90,9 +97,15 @@ test('an empty machine is changed for nothing; what was paid for and not drawn c
 
   city.clock.now += plan.runs * DAY;
   await expect(NetClient.it.send(CmdCode.RechargeEggTake)).rejects.toBeDefined();
-  await NetClient.it.send(CmdCode.RedPointList);
-  const { emails } = me.saved as unknown as { emails: { title: string; attachment: string }[] };
-  const left = emails.filter(({ title }) => title === '母鸡下班了');
   // One in the nest, three that he had not drawn.
-  expect(left.map(({ attachment }) => attachment.split(',').length)).toEqual([4]);
+  expect(await ballsByMail(me)).toEqual([4]);
+});
+
+test('whoever comes back weeks later finds what he has paid for, once', async () => {
+  const me = await visitor();
+  await gm('pay', 2);
+  city.clock.now += 30 * DAY;
+  expect(await ballsByMail(me)).toEqual([5]);
+  city.clock.now += DAY;
+  expect(await ballsByMail(me)).toEqual([5]);
 });
