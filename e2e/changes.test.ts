@@ -10,7 +10,7 @@ import { allPackets, findPacket } from '@server/redpacket/packets';
 import { holdOf, setHold } from '@server/stall/stands';
 import { setOut, workshopOf } from '@server/superFactory/workshops';
 import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { pitchOf, stallIdOf } from '@/game/view/stall/stallRules';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type * as inPage from '@/workbench/truth';
@@ -20,6 +20,7 @@ import { launch } from './game';
 declare const truth: typeof inPage;
 
 const HOUR = 3600_000;
+const PATIENCE_MS = 30_000;
 const VIEWPORT = { width: 375, height: 667 };
 const folder = mkdtempSync(join(tmpdir(), 'samples-'));
 let browser: Browser;
@@ -93,6 +94,32 @@ test.concurrent.each(chosen)('%s stays true when the day changes, and when every
       await page.evaluate(() => truth.quiet());
     },
   );
+  expect(faults).toEqual([]);
+});
+
+/** Opened on the last day of what the first sample begins, and what they say then. */
+const LAST_DAYS = [
+  { feature: 'treasure', samples: ['free', 'isle', 'tasks'], key: 'treasure-boats', says: /^免费次数：0$/ },
+  { feature: 'feast', samples: ['trouble'], key: 'feast', says: /后散席$/ },
+];
+const TO_COME = /后免费|刷新|下一桩/;
+
+test.concurrent.each(LAST_DAYS)('on its last day nobody waits for more: $feature', async last => {
+  const { feature, samples, key, says } = last;
+  const faults: string[] = [];
+  const place = { folder, viewport: VIEWPORT, onFault: (text: string) => faults.push(text) };
+  await visitSamples(browser, feature, place, async ({ page, server: { world }, open }) => {
+    const me = [...world.players.values()].find(({ session }) => session?.socket)!;
+    await page.evaluate(() => truth.closeEyes());
+    const [first, ...others] = samples;
+    await open(`${feature}/${first}`);
+    world.moveClock(activitiesOf(me).find(one => one.key === key)!.endTime - 3 * HOUR - world.now);
+    await page.evaluate(() => truth.quiet());
+    for (const name of others) await open(`${feature}/${name}`, true);
+    const read = async () => Object.values(await page.evaluate(() => truth.readScreens())).flat();
+    await vi.waitFor(async () => expect((await read()).some(text => says.test(text))).toBe(true), PATIENCE_MS);
+    expect((await read()).filter(text => TO_COME.test(text))).toEqual([]);
+  });
   expect(faults).toEqual([]);
 });
 

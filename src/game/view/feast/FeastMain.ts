@@ -117,9 +117,9 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     ui.lbTrouble.text = FeastBossRefMgr.it.getTrouble(trouble.number).name;
     ui.pbTrouble.value = left;
     ui.pbTrouble.label = left ? `${Math.ceil(left * 100)}%` : '解决了';
-    ui.lbNext.setData(troubleEnd(this.activity!, trouble.number), left ? '{0}后换下一桩' : '下一桩 {0}', () =>
-      FeastProxy.re.sendFeastInfo(),
-    );
+    const end = troubleEnd(this.activity!, trouble.number);
+    const next = end >= this.activity!.endTime ? '{0}后散席' : left ? '{0}后换下一桩' : '下一桩 {0}';
+    ui.lbNext.setData(end, next, () => FeastProxy.re.sendFeastInfo());
     this.hear();
   }
 

@@ -79,7 +79,7 @@ test('one egg a day is free; diamonds make up for one ticket a day', async () =>
   expect([diamonds - player.count(Item.DIAMONDS), DrawProxy.re.getTicketsLeft(petPool())]).toEqual([120, 0]);
   clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
-  expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了，明天再来']);
+  expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了']);
 });
 
 test('whoever hatches often is rewarded, once for each number; shells buy the one he misses', async () => {

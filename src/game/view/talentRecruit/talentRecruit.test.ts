@@ -91,11 +91,7 @@ test('from the second day on diamonds make up for ten tickets a day', async () =
   clock.now += 24 * 3_600_000;
   await re.sendTalentRecruit(TypeTicket, TenSummon);
   await expect(re.sendTalentRecruit(TypeTicket, OnceSummon)).rejects.toThrow();
-  expect([re.ticketsLeft, player.count(Item.DIAMONDS), tips.at(-1)]).toEqual([
-    0,
-    5400,
-    '今天用钻石补的够多了，明天再来',
-  ]);
+  expect([re.ticketsLeft, player.count(Item.DIAMONDS), tips.at(-1)]).toEqual([0, 5400, '今天用钻石补的够多了']);
 });
 
 test('two wishes; who came today stays until tomorrow', async () => {

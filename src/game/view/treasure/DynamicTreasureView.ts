@@ -129,8 +129,10 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     ui.btnTen.labelY = isGoing ? -20 : -4;
     ui.costOnce.setData(costOf({ pool }, OnceSummon));
     ui.costTen.setData(costOf({ pool }, TenSummon));
-    if (isFree || !isGoing) ui.lbFree.text = StringUtil.format(Language.lo4, isFree ? 1 : 0);
-    else ui.lbFree.setData(DrawProxy.re.getFreeTime(pool), `{0}${Language.lo5}`, () => this.draw());
+    const freeTime = DrawProxy.re.getFreeTime(pool);
+    // What would be free after the end is not promised.
+    if (isFree || !isGoing || freeTime >= endTime) ui.lbFree.text = StringUtil.format(Language.lo4, isFree ? 1 : 0);
+    else ui.lbFree.setData(freeTime, `{0}${Language.lo5}`, () => this.draw());
     if (!isGoing) {
       ui.lbSure.text = '寻宝结束了，没领的记得领';
       if (ui.lbFound.text !== FAREWELL) this.say('石头', FAREWELL);

@@ -4,6 +4,7 @@ import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Received } from '@/game/view/item/ItemUtils';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { type Goal, getGoals, isReady } from '../activityRewards';
 import { A_DAY, A_WEEK, IN_ALL, type TaskRef } from '../activityRules';
 import type { DynamicActivityVO } from '../DynamicActivityVO';
@@ -37,18 +38,23 @@ const during = (label: string, time: number, note: string): Group => ({
   note,
   has: ({ resetType = IN_ALL }) => resetType === time,
 });
-const BY_TIME = [
-  during('每日', A_DAY, Language.p359),
-  during('每周', A_WEEK, Language.p360),
-  during('全程', IN_ALL, '活动期间累计'),
-];
+/** What would begin anew after the end is not promised. */
+function byTime({ endTime }: DynamicActivityVO) {
+  const { oneDayMilliseconds: DAY, serverTime, zeroPoint, formatTimeWeekly } = TimerUtils;
+  const until = (next: number, text: string) => (next < endTime ? text : '算到活动结束');
+  return [
+    during('每日', A_DAY, until(zeroPoint(serverTime) + DAY, Language.p359)),
+    during('每周', A_WEEK, until(formatTimeWeekly(1, serverTime) + 7 * DAY, Language.p360)),
+    during('全程', IN_ALL, '活动期间累计'),
+  ];
+}
 const WIDTH = 702;
 const WIDEST = 120;
 const TAB_HEIGHT = 68;
 
 /** The page of tasks of any activity, with what counts for a day, a week and the whole time apart. */
 export class ActivityTasks extends ActivityTasksUI {
-  setData({ info, table, code, claim, groups = BY_TIME, first = 0, takenOutside }: Tasks) {
+  setData({ info, table, code, claim, groups = byTime(info), first = 0, takenOutside }: Tasks) {
     const { tab, list, lblNote, btnClaimAll } = this;
     const tasks = getGoals<TaskRef>(info, table).filter(isWithinReach);
     const shown = groups.filter(group => tasks.some(({ ref }) => group.has(ref)));

@@ -96,7 +96,7 @@ export class SubBoss extends SubBossUI {
   private async fight({ target }: ClickEvent) {
     const { re } = FeastProxy;
     if (this.wins.length) return ViewMgr.it.push(FeastWinBoss);
-    if (!Number(re.trouble?.left)) return UIHelper.showTips('这桩麻烦解决了，下一桩在路上');
+    if (!Number(re.trouble?.left)) return UIHelper.showTips('这桩麻烦解决了，坐下吃口热的');
     if (re.getState().day.turns >= TURNS) return UIHelper.showTips('今天出力够多了，坐下吃口热的');
     if (!this.crew.length) return UIHelper.showTips('伙伴都出门了，等谁回来再说');
     BeMgr.it.bindCode(target, CmdCode.FeastFight);
