@@ -6,6 +6,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { isComplete } from '../dress/suitRules';
@@ -75,7 +76,9 @@ test('clothes that came by another way since a letter was written are paid for',
   const suit = ClothingSuitRefMgr.it.getRefs()[0]!;
   const [piece, other] = ClothingSuitRefMgr.it.getPieces(suit);
   const both = `5_${piece}_1,5_${other}_1`;
+  const coat = SoulmateClothingRefMgr.it.getClothesOf(1)[3]!.refId;
   await write(letter('甲', both), letter('乙', both), letter('丙', `20_${suit.refId}_1`));
+  await write(letter('丁', `7_${coat}_1`), letter('戊', `7_${coat}_1`));
   const receive = async (wanted: string) => {
     const had = saved.count(DIAMONDS);
     await re.sendEmailReceive(re.emails.find(({ title }) => title === wanted)!.emailId);
@@ -85,6 +88,8 @@ test('clothes that came by another way since a letter was written are paid for',
   expect([await receive('乙'), saved.count(piece!), saved.count(other!)]).toEqual([worthOf(both), 1, 1]);
   expect(await receive('丙')).toBe(0);
   expect(isComplete(suit, id => saved.count(id) > 0)).toBe(true);
+  // A friend's clothes, too.
+  expect([await receive('丁'), await receive('戊'), saved.count(coat)]).toEqual([0, 600, 1]);
 });
 
 test('a letter that runs out hands over what was in it, and says so', async () => {
