@@ -70,7 +70,8 @@ export class InvestMyTeamList extends InvestMyTeamListUI {
     if (!this.pointId) return;
     const { cost, output, goods, score, coins } = offerFor(this.pointId, this.hours);
     const item = new ItemVO(InvestCityRefMgr.it.getRef(InvestPointRefMgr.it.getRef(this.pointId)!.cityId)!.goods);
-    this.lbProfit.text = MathUtil.brief((output - cost) * GlobalData.player.makeMoneySpeed);
+    const { makeMoneySpeed, bestMoneySpeed } = GlobalData.player;
+    this.lbProfit.text = MathUtil.brief(output * makeMoneySpeed - cost * bestMoneySpeed);
     this.imgGoods.skin = item.getItemIcon();
     this.lbGoodsName.text = item.itemName;
     this.lbGoods.text = `${goods}`;
