@@ -123,6 +123,21 @@ test.concurrent.each(LAST_DAYS)('on its last day nobody waits for more: $feature
   expect(faults).toEqual([]);
 });
 
+test.concurrent('a shelf marks clothes that hang in the wardrobe, and asks before they are bought again', async () => {
+  const place = { folder, viewport: VIEWPORT, onFault: (text: string) => expect(text).toBe('') };
+  await visitSamples(browser, 'shop', place, async ({ page, open }) => {
+    await open('shop/owned');
+    await page.evaluate(() => truth.quiet());
+    const says = async (text: string) =>
+      Object.values(await page.evaluate(() => truth.readScreens()))
+        .flat()
+        .filter(one => one.includes(text)).length;
+    expect(await says('已拥有')).toBe(1);
+    await page.evaluate(() => truth.tap('btnBuy'));
+    expect(await says('您已经拥有此服饰')).toBe(1);
+  });
+});
+
 interface Rivalry {
   feature: string;
   /** Opened one after another; the player looks at the last. */

@@ -1,6 +1,9 @@
 import { eShopId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { ShopRefMgr } from '@/data/ref/ShopRefMgr';
 import type { Gm, Samples } from '@/workbench/play';
 import { openShop } from './openShop';
+
+const FOR_SALE = 508097;
 
 async function rich(gm: Gm) {
   await gm('level', 60);
@@ -19,5 +22,11 @@ export const samples: Samples = {
   async arena(gm) {
     await rich(gm);
     return openShop(eShopId.ArenaShop);
+  },
+  async owned(gm) {
+    await gm('reach', ShopRefMgr.it.getShopRefById(eShopId.FashionShowShop)!.fnId);
+    await gm('item', Item.FASHION_SHOW_ITEM, 500_000);
+    await gm('item', FOR_SALE, 1);
+    return openShop(eShopId.FashionShowShop);
   },
 };

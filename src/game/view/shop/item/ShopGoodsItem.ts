@@ -3,6 +3,7 @@ import { ShopGoodsItemUI } from '@gen/ui/shop/item/ShopGoodsItemUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { askForSecond, isInWardrobe } from '@/game/view/item/askForSecond';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -23,9 +24,10 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
     const { discount } = goods.state;
     this.item.setData(goods.item);
     this.lbName.text = goods.item.itemName;
-    this.lbLimit.text = limitText(goods);
+    const isOwned = isInWardrobe(goods.ref.item);
+    this.lbLimit.text = isOwned ? Language.p294 : limitText(goods);
     this.imgCard.skin = goods.isSoldOut ? 'card-off' : 'card';
-    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : goods.isFree ? 'btn-green' : 'btn-yellow';
+    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : goods.isFree ? 'btn-green' : isOwned ? 'btn-white' : 'btn-yellow';
     this.imgPrice.visible = !goods.isSoldOut && !goods.isFree;
     this.imgPrice.skin = price.getItemIcon();
     this.lbPrice.text = goods.isSoldOut ? Language.p344 : goods.isFree ? '免费' : MathUtil.brief(price.count);
@@ -39,8 +41,10 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
   private buy(goods: ShopGoodsVO, { target }: ClickEvent) {
     if (goods.isSoldOut) return UIHelper.showTips(Language.Lang.l11);
     if (goods.isFree) return this.take(goods, target);
-    BeMgr.it.bindView(ShopConfirmBuySingleView.NAME, BeTransVO.create(target));
-    ViewMgr.it.push(ShopConfirmBuySingleView, [goods.state, goods.ref.shopId]);
+    askForSecond(goods.ref.item, () => {
+      BeMgr.it.bindView(ShopConfirmBuySingleView.NAME, BeTransVO.create(target));
+      ViewMgr.it.push(ShopConfirmBuySingleView, [goods.state, goods.ref.shopId]);
+    });
   }
 
   /** A present needs no question. */
