@@ -13,6 +13,7 @@ import { BagProxy } from './BagProxy';
 import { ItemProxy } from './ItemProxy';
 import { ItemUtils } from './ItemUtils';
 import { ItemVO } from './ItemVO';
+import { cellFor } from './owned';
 
 const city = useTestServer();
 const changed = vi.fn();
@@ -103,6 +104,18 @@ test('clothes that hang in the wardrobe are known there, and nobody pays for the
   const buy = vi.fn();
   for (const cell of cells) askForSecond(cell, buy);
   expect([buy.mock.calls.length, ask.mock.calls.length]).toEqual([1, 2]);
+});
+
+test('whoever has one of two suits gets the other, and half of what stands for both', () => {
+  const suits = ClothingSuitRefMgr.it.getRefs().slice(0, 2);
+  const prize = { reward: suits.map(({ refId }) => `20_${refId}_1`).join(), instead: `1_${Item.DIAMONDS}_1300` };
+  const [hers, his] = suits.map(suit => ClothingSuitRefMgr.it.getPieces(suit));
+  const comesTo = (...held: number[]) => cellFor(prize, id => Number(held.includes(id)));
+  expect([comesTo(), comesTo(...hers!), comesTo(...hers!, ...his!)]).toEqual([
+    prize.reward,
+    `20_${suits[1]!.refId}_1,1_${Item.DIAMONDS}_650`,
+    prize.instead,
+  ]);
 });
 
 test('merged rewards add up like items', () => {

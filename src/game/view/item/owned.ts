@@ -1,4 +1,5 @@
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { timesCell } from '@/data/timesCell';
 
 type CountOf = (itemId: number) => number;
 
@@ -12,6 +13,11 @@ function owns(itemId: number, countOf: CountOf) {
 export const ownsAll = (cell: string, countOf: CountOf) =>
   cell.split(',').every(part => owns(Number(part.split('_')[1]), countOf));
 
-/** What a reward brings: something else to who has it already. */
-export const cellFor = ({ reward, instead }: { reward: string; instead?: string }, countOf: CountOf) =>
-  instead && ownsAll(reward, countOf) ? instead : reward;
+/** What a reward brings: something else to who has it already, and its share of that to who has a part. */
+export function cellFor({ reward, instead }: { reward: string; instead?: string }, countOf: CountOf) {
+  if (!instead) return reward;
+  const parts = reward.split(',');
+  const missing = parts.filter(part => !ownsAll(part, countOf));
+  const owned = parts.length - missing.length;
+  return [...missing, ...(owned ? [timesCell(instead, owned / parts.length)] : [])].join(',');
+}
