@@ -3,6 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
+import { MainlineRewardClothesRefMgr } from '@/data/ref/MainlineRewardClothesRefMgr';
 import {
   isWalked,
   LAST_CHAPTER,
@@ -16,6 +17,7 @@ import {
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { worthOf } from '@/game/view/item/worth';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { rivalOf, wordsOf } from '@/game/view/mainline/mainlineRules';
 import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
@@ -27,7 +29,7 @@ import { countOf } from '../stats';
 import { tips, useTestServer } from '../testing';
 
 const { gm, newPlayer } = useTestServer();
-const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const { DIAMONDS, DOLLAR } = eCURRENCY_INITIAL_TYPE;
 
 beforeAll(() => {
   for (const type of [ItemProxy, TalentProxy, ActivityProxy, MainlineProxy])
@@ -81,6 +83,25 @@ test('the first chapter is told, walked and won, with its scenes in their places
   expect(told).toEqual([106, 107, 201]);
   expect(way.stageReward).toMatchObject({ chapterRefId: 1, stageRefId: 105 });
   expect(countOf(player.saved, 'chapters')).toBe(1);
+});
+
+test('a chapter whose clothes the player has already brings what they are worth', async () => {
+  const { partId, chapterId } = MainlineRewardClothesRefMgr.it.getRefs()[0]!;
+  const diamondsOf = async (held: number) => {
+    const { player, way } = await begin();
+    const { saved } = player;
+    saved.world.change(saved, () => {
+      saved.hold(partId, held);
+      for (const talent of Object.values(saved.talents)) talent.level = 100;
+      Object.assign(saved.mainline, { place: { chapterId, level: 5, step: STEPS }, scenes: [] });
+    });
+    await way.sendCurrentStage();
+    const before = player.count(DIAMONDS);
+    await travelTo(100 * (chapterId + 1) + 1);
+    expect(player.count(partId)).toBe(1);
+    return player.count(DIAMONDS) - before;
+  };
+  expect((await diamondsOf(1)) - (await diamondsOf(0))).toBe(worthOf(`5_${partId}_1`));
 });
 
 test('whoever is out with the caravan is not sent for something on the way', async () => {

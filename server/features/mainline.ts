@@ -23,6 +23,7 @@ import { dispatchRate, forwardCost, rivalOf, SENT_AT_MOST } from '@/game/view/ma
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { madeTeam } from '../battle/teams';
 import { post } from '../chat/channels';
+import { withoutDouble } from '../dress/doubles';
 import { checkFree } from '../duties';
 import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
@@ -108,12 +109,12 @@ function finishStage(player: Player) {
   return isLast ? [...reward, ...clothesUpTo(player, place.chapterId)] : reward;
 }
 
-/** The clothes that lay on the way so far, as far as the player doesn't have them. */
+/** The clothes of a chapter, and those before them that the player doesn't have. */
 const clothesUpTo = (player: Player, chapter: number) =>
   MainlineRewardClothesRefMgr.it
     .getRefs()
-    .filter(({ chapterId, partId }) => chapterId <= chapter && !player.count(partId))
-    .flatMap(({ partId }) => player.grant(partId, 1));
+    .filter(({ chapterId, partId }) => chapterId === chapter || (chapterId < chapter && !player.count(partId)))
+    .flatMap(({ partId }) => player.grant(withoutDouble(player, `${net.CmdItemType.clothing}_${partId}_1`)));
 
 export const mainline = feature(FOR_ALL, state, {
   MainGetCurrentStage(player) {
