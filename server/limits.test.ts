@@ -44,7 +44,7 @@ const A_WEEK: Record<string, number> = {
   经验锤: 1,
   高级经验锤: 2,
   // For clothes, which raise what all shops earn.
-  金元宝: 3035,
+  金元宝: 3040,
   织锦图样: 54,
   云锦: 20,
   // For soulmates.

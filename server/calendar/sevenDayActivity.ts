@@ -66,8 +66,8 @@ const WORK: Work[][] = [
 const A_TASK = 20;
 
 const PACKAGES: [name: string, reward: string, originalPrice: number, realPrice: number][] = [
-  ['开门的糖', `${coins(6)},${gold(50)}`, 60, 30],
-  ['多出来的凳子', `${tickets(1)},${coins(6)}`, 180, 100],
+  ['开门的糖', gold(200), 60, 30],
+  ['多出来的凳子', `${tickets(1)},${gold(250)}`, 180, 100],
   ['借来的秘籍', `${books(5)},${item(200070, 10)}`, 160, 90],
   ['两把铲子', `${item(200110, 5)},${gold(80)}`, 160, 90],
   ['半匹布', `${item(200068, 10)},${item(200067, 20)}`, 160, 90],
