@@ -100,6 +100,7 @@ test.concurrent.each(chosen)('%s stays true when the day changes, and when every
 /** Opened on the last day of what the first sample begins, and what they say then. */
 const LAST_DAYS = [
   { feature: 'treasure', samples: ['free', 'isle', 'tasks'], key: 'treasure-boats', says: /^免费次数：0$/ },
+  { feature: 'limitLottery', samples: ['water', 'used', 'tasks'], key: 'wish-water', says: /^算到活动结束$/ },
   { feature: 'feast', samples: ['trouble'], key: 'feast', says: /后散席$/ },
 ];
 const TO_COME = /后免费|刷新|下一桩/;

@@ -1,6 +1,8 @@
+import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
+import { LimitLotteryProxy } from './LimitLotteryProxy';
 import { LimitLotteryTreeView } from './LimitLotteryTreeView';
 import { LimitLotteryView } from './LimitLotteryView';
 
@@ -14,6 +16,11 @@ export const samples: Samples = {
   async water(gm) {
     await gm('item', Item.LimitLotteryRing, 12);
     return tree('wish-water')(gm);
+  },
+  async used() {
+    const { re } = LimitLotteryProxy;
+    await re.sendLottery(re.activity!.activityId, net.WishTreeCostType.FreeSummon);
+    return ViewMgr.it.push(LimitLotteryTreeView);
   },
   tasks: () => ViewMgr.it.push(LimitLotteryView),
   async gifts() {

@@ -56,8 +56,9 @@ export class WishTreeSubView extends BaseSubMediator<WishTreeSubViewUI, Tree> {
     ui.costOnce.visible = !isFree;
     ui.costOnce.setData(costOf(stage, OnceSummon));
     ui.costTen.setData(costOf(stage, TenSummon));
-    ui.lbFree.visible = !isFree && !!pool.freeHours;
-    if (ui.lbFree.visible) ui.lbFree.setData(re.getFreeTime(pool), '{0}后免费一次', () => this.draw());
+    const freeTime = re.getFreeTime(pool);
+    ui.lbFree.visible = !isFree && freeTime < (pool.until ?? Number.POSITIVE_INFINITY);
+    if (ui.lbFree.visible) ui.lbFree.setData(freeTime, '{0}后免费一次', () => this.draw());
     ui.barSure.visible = ui.lbSure.visible = !!pool.sure;
     if (!pool.sure) return;
     const left = re.getDrawsToSure(pool);
