@@ -27,14 +27,6 @@ export class SevenDayActivityVO {
     return this.getRefs('sevenDayGoalShopRef').filter(({ day }) => day <= this.day);
   }
 
-  private timesTaken(table: keyof SevenDayRefs, refId: number) {
-    return DynamicActivityProxy.re.getProgress(this.getActivityId()).taken[table]?.[refId]?.times ?? 0;
-  }
-
-  getPackageBuyCount(refId: number) {
-    return this.timesTaken('sevenDayGoalShopRef', refId);
-  }
-
   getCmdCommonTaskInfo(taskRefId: number) {
     const { state, progress } = getGoals(this.info, 'sevenDayGoalTaskRef').find(({ ref }) => ref.refId === taskRefId)!;
     return { taskRefId, state, progress };
@@ -45,7 +37,7 @@ export class SevenDayActivityVO {
   }
 
   isTakePhaseReward(refId: number) {
-    return this.timesTaken('sevenDayActiveRef', refId) > 0;
+    return !!DynamicActivityProxy.re.getProgress(this.getActivityId()).taken.sevenDayActiveRef?.[refId];
   }
 
   /** What a reward brings besides points, and how many of those. */
