@@ -12,6 +12,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { GIFTS_PAGE } from '@/game/view/dynamicActivity/ActivityTokensDialog';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
+import type { ItemVO } from '@/game/view/item/ItemVO';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -119,7 +120,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
         faces = drawn.map(({ refId, reward }, i) => faceOf({ place: places[i]!, refId, reward }));
         if (this.isOpen) await this.ui.table.turn(faces);
       },
-      show: () => this.comment(faces),
+      show: items => this.comment(faces, items),
       ask: ([cost], confirm, costType) => {
         const question = StringUtil.format(Language.y112, cost!.count, cost!.itemName, re.pool.many);
         return costType === TenSummon ? UIHelper.showConfirmView(question, confirm) : confirm();
@@ -133,11 +134,11 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
     askToDraw(stage, costType, event, () => this.turn(stage, costType, event));
   }
 
-  private comment(faces: readonly Turned[]) {
+  private comment(faces: readonly Turned[], items: ItemVO[]) {
     const best = faces.find(({ grade }) => grade === BEST);
     this.say(best ? '就是这张！它憋到现在才让你翻' : '平平常常一张。它为了见你，洗过脸');
     // The next deck lies there before anybody has read all cards of the last one.
-    if (best || faces.length > 1) UIHelper.showRewardView(faces.map(({ reward }) => ownPrize(reward)));
+    if (best || faces.length > 1) UIHelper.showRewardView(items);
   }
 
   private async turn(stage: Stage, costType: net.WishTreeCostType, event: ClickEvent) {
