@@ -4,6 +4,7 @@ import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
@@ -13,6 +14,7 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { DrawProxy } from './DrawProxy';
 import { askToDraw } from './drawOn';
 import { drawPrize, hasAll, oddsOf, type Pool, priceOf } from './drawRules';
+import { ownPrize } from './ownPrize';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
@@ -115,4 +117,25 @@ test('whoever has it all is told before he pays, once; diamonds stand for ticket
   held[DIAMONDS] = 700;
   askToDraw(stage, TenSummon, undefined, pay);
   expect(pay).toHaveBeenCalledTimes(2);
+});
+
+test('diamonds make up for so many tickets a day, and the player reads how many are left', () => {
+  const tell = vi.spyOn(UIHelper, 'showTips').mockImplementation(() => undefined as never);
+  vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(id => (id === TICKET ? 3 : 5000));
+  const left = vi.spyOn(re, 'getTicketsLeft');
+  for (const count of [5, 0]) {
+    left.mockReturnValueOnce(count);
+    askToDraw({ pool, code: CmdCode.WishTree, send: vi.fn() }, TenSummon);
+  }
+  expect(tell.mock.calls.map(([text]) => text)).toEqual([
+    expect.stringContaining('不够，今天用钻石还能补5次'),
+    expect.stringContaining('不够，今天用钻石补的够多了'),
+  ]);
+});
+
+test('of her suit and his a man sees his own, and the one that came where he had the other', () => {
+  const [hers, his, rest] = ['20_508041_1', '20_508075_1', `1_${DIAMONDS}_750`];
+  GlobalData.player.gender = net.CmdGenderEnum.MALE;
+  const seen = [`${hers},${his}`, `${his},${rest}`, `${hers},${rest}`].map(cell => ownPrize(cell).itemRefId);
+  expect(seen).toEqual([508075, 508075, 508041]);
 });

@@ -83,7 +83,10 @@ export function askToDraw(
   const { pool, ask, onShort } = stage;
   const missing = missingTickets(pool, timesOf(costType, pool), ItemUtils.getResItemNum(pool.ticket ?? 0));
   const left = DrawProxy.re.getTicketsLeft(pool);
-  if (missing > left) return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，今天用钻石还能补${left}次`);
+  if (missing > left) {
+    const rest = left ? `今天用钻石还能补${left}次` : '今天用钻石补的够多了';
+    return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，${rest}`);
+  }
   const cost = costOf(stage, costType);
   const short = cost.find(item => !item.isEnough);
   if (short && onShort) return onShort(short, event);
