@@ -260,9 +260,9 @@ export class SteadyPlayer {
       const chosen = able.splice(0, places.length);
       const newcomers = chosen.filter(refId => !places.includes(refId));
       places.forEach((worker, index) => {
-        const refId = !chosen.includes(worker) && newcomers.pop();
-        const talentInfo = { index, refId: refId || worker };
-        if (refId) this.ask('IndustryTalentOpera', { buildingRefId, talentInfo, type: TalentOpera.station });
+        const refId = chosen.includes(worker) ? undefined : newcomers.pop();
+        if (!refId) return;
+        this.ask('IndustryTalentOpera', { buildingRefId, talentInfo: { index, refId }, type: TalentOpera.station });
       });
     }
   }
