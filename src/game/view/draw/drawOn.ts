@@ -95,7 +95,7 @@ export function askToDraw(
     if (ask) return ask(cost, then, costType, event);
     const rest = cost.find(({ itemRefId }) => itemRefId !== pool.ticket);
     if (!missing || !rest) return then();
-    const question = `还差${missing}${new ItemVO(pool.ticket!).itemName}，用${rest.itemName}补上吗？`;
+    const question = `${new ItemVO(pool.ticket!).itemName}还差${missing}个，用${rest.itemName}补上吗？`;
     UIHelper.showBuyPackConfirmView(question, `${rest.itemType}_${rest.itemRefId}_${rest.count}`, then);
   };
   if (told.has(pool.key) || !hasAll(pool, ItemUtils.getResItemNum)) return pay();
