@@ -53,8 +53,11 @@ test('a few residents are rivals for a keen player, about ten for an ordinary on
     world.runErrands();
   }
   const powers = residents.map(({ historyMaxPower }) => historyMaxPower).sort((a, b) => b - a);
-  expect(powers[0]! / powers[9]!).toBeGreaterThan(1.3);
-  expect(powers[9]! / powers[39]!).toBeGreaterThan(1.3);
+  // Several together: two neighbours are apart by luck.
+  const around = (first: number, last: number) =>
+    powers.slice(first - 1, last).reduce((sum, power) => sum + power) / (last - first + 1);
+  expect(around(1, 3) / around(8, 12)).toBeGreaterThan(1.3);
+  expect(around(6, 15) / around(31, 50)).toBeGreaterThan(1.3);
 });
 
 test('who has lived here for long has furnished more of his manor', async () => {
