@@ -8,6 +8,9 @@ import { render } from '@/sound/synth';
 const JUDGED_SECONDS = 0.2;
 const RATE = 48_000;
 
+/** No sound strays from its pitch, or it would be a little louder or softer each time. */
+Math.random = () => 0.5;
+
 const decibels = (amplitude: number) => 20 * Math.log10(amplitude);
 const loudest = (samples: Float32Array) => samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
 
