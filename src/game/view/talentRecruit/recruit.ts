@@ -44,8 +44,10 @@ export function recruit(type: number, times: number, { target }: ClickEvent) {
   EventCenter.eventAll(NotifyName.ITEM_NOT_ENOUGH, needed.itemRefId);
   const missing = needed.count - needed.getBagCount();
   const { ticketsLeft } = TalentRecruitProxy.re;
-  if (missing > ticketsLeft)
-    return UIHelper.showTips(`还差${missing}张${needed.itemName}，今天用钻石还能补${ticketsLeft}张`);
+  if (missing > ticketsLeft) {
+    const limit = ticketsLeft ? `今天用钻石还能补${ticketsLeft}张` : '今天用钻石补的够多了';
+    return UIHelper.showTips(`还差${missing}张${needed.itemName}，${limit}`);
+  }
   const question = `还差${missing}张${needed.itemName}，用钻石补上吗？`;
   UIHelper.showBuyPackConfirmView(question, cost.split(',').at(-1)!, () => {
     if (ItemUtils.checkAndShowConsumeEnough(rest)) draw();
