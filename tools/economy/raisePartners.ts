@@ -52,10 +52,11 @@ export function recruitPartners(me: Player, ask: Ask) {
   }
 }
 
-const inOrder = (me: Player, powerOf: (id: number) => number) => {
-  const powers = new Map(Object.keys(me.talents).map(id => [Number(id), powerOf(Number(id))]));
-  return [...powers.keys()].sort((a, b) => powers.get(b)! - powers.get(a)!);
-};
+/** His partners, from the one with the highest figure on. */
+export function inOrder(me: Player, figureOf: (id: number) => number) {
+  const figures = new Map(Object.keys(me.talents).map(id => [Number(id), figureOf(Number(id))]));
+  return [...figures.keys()].sort((a, b) => figures.get(b)! - figures.get(a)!);
+}
 
 export const strongestOf = (me: Player) => inOrder(me, talentTeam(me).powerOf);
 

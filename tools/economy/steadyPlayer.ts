@@ -18,7 +18,7 @@ import { SENT_AT_MOST, TRIES } from '@/game/view/mainline/mainlineRules';
 import { Account } from './Account.ts';
 import { offersFor } from './offers.ts';
 import { type Spend, takePresents } from './paying.ts';
-import { claimRewards, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
+import { claimRewards, inOrder, raisePartners, recruitPartners, strongestOf } from './raisePartners.ts';
 import { doRounds, type Hand } from './rounds.ts';
 import { goShopping } from './shopping.ts';
 import { diceFor, Town } from './Town.ts';
@@ -251,12 +251,10 @@ export class SteadyPlayer {
 
   /** The ablest people work in the latest shops, where most is earned. */
   private stationTalents() {
-    const { industries, talents } = this.me;
     const team = talentTeam(this.me);
-    const skills = new Map(Object.keys(talents).map(id => [Number(id), team.stationed(Number(id)).operate]));
-    const able = [...skills.keys()].sort((a, b) => skills.get(b)! - skills.get(a)!);
+    const able = inOrder(this.me, refId => team.stationed(refId).operate);
     for (const buildingRefId of this.shops.reverse()) {
-      const places = industries[buildingRefId]!.talents;
+      const places = this.me.industries[buildingRefId]!.talents;
       const chosen = able.splice(0, places.length);
       const newcomers = chosen.filter(refId => !places.includes(refId));
       places.forEach((worker, index) => {
