@@ -48,7 +48,7 @@ const rows = shops.rows.flatMap((shop, kind) =>
       const own = shop[column('income')] as number;
       const price = diamonds ? `1_100002_${diamonds + 10 * kind}` : `1_100001_${own * minutes * (slot + 1)}`;
       const type = slot === FLOOR ? Type.floor : diamonds ? Type.fine : Type.plain;
-      const look = `${slot + 1}-${grade + 1}`;
+      const look = `${kind + 1}-${slot + 1}-${grade + 1}`;
       const attr = (own * income) / 100;
       const level = (shop[column('playerLevel')] as number) + later + (grade ? slot : 0);
       return [

@@ -1,100 +1,132 @@
-import { at, onLeftWall, onRightWall, polygon } from '../city/iso.ts';
+import { at, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { mix } from '../people/colors.ts';
+import * as floors from './floors.ts';
+import { along, band, type Colors, HEIGHT, type Layer, onFloor, ROOM, tile } from './surface.ts';
+import * as walls from './walls.ts';
+import * as windows from './windows.ts';
 
 // The inside of a shop. Its two walls meet at the back corner of the floor, at (0, 0, 0).
 
-/** Length of both walls, and their height. */
-export const ROOM = 348;
-const HEIGHT = 215;
-const PANEL = 65;
-const TILES = 8;
+export { ROOM };
 
 /** The part of the drawing that is the picture. */
 export const ROOM_BOX = [-255, -90, 750, 640] as const;
 
-interface Style {
-  paper: string;
-  wood: string;
-  floor: string;
+interface Style extends Colors {
+  /** From the paper to what is nailed on it. */
+  walls: Layer[];
+  ground: Layer;
+  window: windows.Window;
 }
 
 /** One room for each kind of shop, in the order of the kinds. */
 export const ROOMS: Style[] = [
-  { paper: '#FFD9A0', wood: '#C9764A', floor: '#FFEFD0' },
-  { paper: '#FFD3DA', wood: '#D98A94', floor: '#FFF3EC' },
-  { paper: '#D5EDC4', wood: '#8FAE6A', floor: '#FFF6DF' },
-  { paper: '#E2D6F8', wood: '#9A86CC', floor: '#F8F1FF' },
-  { paper: '#CFE4F6', wood: '#A8774F', floor: '#F6EAD3' },
-  { paper: '#F6DDBA', wood: '#A9683C', floor: '#F7E3C6' },
-  { paper: '#C9ECE8', wood: '#4FA0A4', floor: '#EFFAF7' },
-  { paper: '#D3D8F2', wood: '#6C76BE', floor: '#F1E6DA' },
+  {
+    paper: '#FFE3B4',
+    wood: '#C9764A',
+    floor: '#FFEFD0',
+    trim: '#E8604A',
+    walls: [walls.timber, walls.panels],
+    ground: floors.octagons,
+    window: windows.moonWindow,
+  },
+  {
+    paper: '#FFD3DA',
+    wood: '#D98A94',
+    floor: '#FFF3EC',
+    trim: '#F58CA0',
+    walls: [walls.stripes, walls.icing, walls.glazedTiles],
+    ground: floors.checks,
+    window: windows.shopWindow,
+  },
+  {
+    paper: '#DDF0CC',
+    wood: '#8FAE6A',
+    floor: '#F4EBD2',
+    trim: '#FF9DB8',
+    walls: [walls.boards, walls.trellis, walls.garland],
+    ground: floors.slabs,
+    window: windows.glasshouse,
+  },
+  {
+    paper: '#E2D6F8',
+    wood: '#9A86CC',
+    floor: '#F8EEE6',
+    trim: '#A583DD',
+    walls: [walls.boiserie],
+    ground: floors.herringbone,
+    window: windows.archWindow,
+  },
+  {
+    paper: '#DCE9F2',
+    wood: '#A8774F',
+    floor: '#F6EAD3',
+    trim: '#6C93B8',
+    walls: [walls.mountains, walls.wainscot, walls.highShelf],
+    ground: floors.planks,
+    window: windows.fanWindow,
+  },
+  {
+    paper: '#F6DDBA',
+    wood: '#A9683C',
+    floor: '#F7E3C6',
+    trim: '#D07A4E',
+    walls: [walls.bricks, walls.rail],
+    ground: floors.hexagons,
+    window: windows.sunWindow,
+  },
+  {
+    paper: '#C9ECE8',
+    wood: '#4FA0A4',
+    floor: '#EFFAF7',
+    trim: '#EDBE55',
+    walls: [walls.satin, walls.marblePanels],
+    ground: floors.marble,
+    window: windows.gemWindow,
+  },
+  {
+    paper: '#D3D8F2',
+    wood: '#6C76BE',
+    floor: '#DCDDF3',
+    trim: '#D9556A',
+    walls: [walls.folds, walls.valance, walls.stepLights],
+    ground: floors.starCarpet,
+    window: windows.screen,
+  },
 ];
 
-const band = (x: number, y: number, width: number, height: number, color: string) =>
-  `<rect x="${x}" y="${-y - height}" width="${width}" height="${height}" fill="${color}"/>`;
+/** The shade at the foot of the walls, and the window's light. */
+const light = ({ window }: Style) =>
+  `<path d="M0,0H${ROOM}V10H10V${ROOM}H0Z" fill="#5A3220" opacity=".1"/><path transform="matrix(1 0 .25 -.75 0 -20)" d="${window.glass}" fill="#FFFFFF" opacity=".42"/>`;
 
-/** Striped paper over wooden panels, as seen from the wall's left end. The cornice stands out at the open end. */
-function wall({ paper, wood }: Style, cornice: number) {
-  const stripes = Array.from({ length: 12 }, (_, i) => band(i * 29, PANEL, 11, HEIGHT - PANEL, tint(paper, -0.04)));
-  const panels = Array.from({ length: 6 }, (_, i) => band(i * 58 + 12, 9, 34, PANEL - 28, tint(wood, -0.1)));
+function floor(style: Style) {
+  const { floor: color, wood, ground } = style;
+  const [near, far] = [-18, ROOM + 18];
+  const side = ([u1, v1]: Point, [u2, v2]: Point, shade: string) =>
+    polygon([at(u1, v1), at(u2, v2), at(u2, v2, -16), at(u1, v1, -16)], shade);
+  // The inner picture cuts off what reaches past the walls.
+  const painted = `<svg width="${ROOM}" height="${ROOM}">${tile(0, 0, ROOM, ROOM, color)}${ground(style)}${light(style)}</svg>`;
   return [
-    band(0, 0, ROOM, HEIGHT, paper),
-    ...stripes,
-    band(0, 0, ROOM, PANEL, wood),
-    ...panels,
-    band(0, PANEL - 10, ROOM, 10, tint(wood, -0.18)),
-    band(cornice, HEIGHT, ROOM + 8, 11, tint(wood, 0.25)),
+    polygon([at(near, far, -26), at(far, far, -26), at(far, near, -26)], '#5A3220', 'opacity=".16"'),
+    side([near, far], [far, far], tint(wood, 0.1)),
+    side([far, far], [far, near], tint(wood, -0.14)),
+    polygon([at(near, near), at(far, near), at(far, far), at(near, far)], tint(wood, 0.35)),
+    onFloor(painted),
   ].join('');
 }
 
-const pane = (x: number, y: number) =>
-  `<rect x="${x}" y="${y}" width="47" height="44" fill="#A6E0F4"/><path d="M${x} ${y + 30}L${x + 30} ${y}h11L${x} ${y + 41}Z" fill="#fff" opacity=".45"/>`;
-
-const window = (wood: string) =>
-  `<rect x="190" y="-192" width="110" height="103" rx="3" fill="${tint(wood, -0.2)}"/>${[195, 248].map(x => [-187, -138].map(y => pane(x, y)).join('')).join('')}`;
-
-function floor({ floor: color, wood }: Style) {
-  const size = ROOM / TILES;
-  const dark = mix(color, '#E8AC62', 0.25);
-  const square = (u: number, v: number, width: number, depth: number, fill: string, z = 0) =>
-    polygon([at(u, v, z), at(u + width, v, z), at(u + width, v + depth, z), at(u, v + depth, z)], fill);
-  const tiles = Array.from({ length: TILES * TILES }, (_, i) => [i % TILES, Math.floor(i / TILES)] as const)
-    .filter(([u, v]) => (u + v) % 2)
-    .map(([u, v]) => square(u * size, v * size, size, size, dark));
-  const edge = ROOM + 18;
-  const rim = tint(wood, 0.35);
-  const side = (corners: [number, number][], shade: string) =>
-    polygon([...corners.map(([u, v]) => at(u, v)), ...corners.reverse().map(([u, v]) => at(u, v, -16))], shade);
-  return [
-    polygon([at(-18, edge, -26), at(edge, edge, -26), at(edge, -18, -26)], '#5A3220', 'opacity=".16"'),
-    side(
-      [
-        [-18, edge],
-        [edge, edge],
-      ],
-      tint(wood, 0.1),
-    ),
-    side(
-      [
-        [edge, edge],
-        [edge, -18],
-      ],
-      tint(wood, -0.14),
-    ),
-    square(-18, -18, ROOM + 36, ROOM + 36, rim),
-    square(0, 0, ROOM, ROOM, color),
-    ...tiles,
-  ].join('');
+/** As seen from the wall's left end. The cornice stands out at the open end. */
+function wall(style: Style, cornice: number) {
+  const art = along(0, HEIGHT, style.paper) + style.walls.map(layer => layer(style)).join('');
+  return `<svg y="${-HEIGHT}" width="${ROOM}" height="${HEIGHT}" viewBox="0 ${-HEIGHT} ${ROOM} ${HEIGHT}">${art}</svg>${band(cornice, HEIGHT, ROOM + 8, 11, tint(style.wood, 0.25))}`;
 }
 
 export function roomArt(kind: number) {
   const style = ROOMS[kind]!;
-  const bright = { ...style, paper: tint(style.paper, 0.32), wood: tint(style.wood, 0.12) };
-  const [x, y] = at(0, ROOM);
+  const lit = { ...style, paper: tint(style.paper, 0.32), wood: tint(style.wood, 0.12) };
   return [
     floor(style),
-    onRightWall([x, y], wall(style, -8)),
-    onLeftWall(at(0, 0), wall(bright, 0) + window(style.wood)),
+    onRightWall(at(0, ROOM), wall(style, -8)),
+    onLeftWall(at(0, 0), wall(lit, 0) + windows.windowArt(style.window, style, `glass${kind}`)),
   ].join('');
 }

@@ -26,7 +26,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI, numbe
   }
 
   init() {
-    this._atlasNames = ['folk', 'shop', 'furniture1', 'furniture2', 'furniture3', 'industry'];
+    this._atlasNames = ['folk', 'shop', 'industry'];
     this.setViewComponent(new IndustryViewOthersUI());
   }
 
