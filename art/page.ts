@@ -1,23 +1,24 @@
 import sharp from 'sharp';
-import { iconPng } from './icons.ts';
 import type { Made } from './lib/made.ts';
+import { drawing } from './lib/paint.ts';
 import { rasterise } from './lib/raster.ts';
-import { image, svg } from './lib/svg.ts';
-import { logo } from './login/logo.ts';
+import { LOGO, logo } from './login/logo.ts';
+import { portrait } from './login/portrait.ts';
 
 /** Hosts and home screens ask for PNG. */
-const smallPng = async (picture: Made) =>
+const smallPng = async (picture: Made, width: number) =>
   sharp(await picture.bytes())
+    .resize(width)
     .png({ palette: true, quality: 95 })
     .toBuffer();
 
-/** The app's sign: the star of the logo on its coral ground. Phones cut whole squares to the shape of their own icons. */
+/** Drawn small, eyes and pearls would fray. */
+const SHARP = 768;
+
+/** The app's sign: the heroine before the light of a lantern. Phones cut whole squares to the shape of their own icons. */
 function appIcon(size: number, corner = 44) {
-  const star = image(iconPng('glowing-star', 256));
-  const art = `<rect width="192" height="192" rx="${corner}" fill="#A23420"/><rect width="192" height="184" rx="${corner}" fill="#F7694A"/>
-    <path d="M12 70C14 34 34 12 66 12h60c32 0 52 22 54 58-12-20-32-30-58-30H70c-26 0-46 10-58 30Z" fill="#fff" opacity=".28"/>
-    ${star(96, 92, 148)}`;
-  return smallPng(rasterise(svg([0, 0, 192, 192], art), size));
+  const art = `<clipPath id="app"><rect width="192" height="192" rx="${corner}"/></clipPath><g clip-path="url(#app)">${portrait()}</g>`;
+  return smallPng(rasterise(drawing(art, [0, 0, 192, 192]), SHARP), size);
 }
 
 /** How the game stands on a phone's home screen, and opens from there. */
@@ -45,6 +46,6 @@ export async function pageFiles(): Promise<[name: string, content: Buffer][]> {
     ['icon-512.png', await appIcon(512)],
     ['icon-square.png', await appIcon(512, 0)],
     ['game.webmanifest', Buffer.from(JSON.stringify(HOME_SCREEN))],
-    ['logo.png', await smallPng(rasterise(svg([75, 84, 600, 302], logo()), 900))],
+    ['logo.png', await smallPng(rasterise(drawing(logo(), LOGO), 750), 750)],
   ];
 }

@@ -27,6 +27,8 @@ export interface Sprite {
   grows?: boolean;
   /** Has more shades than the colours of a page: where each pixel is seen, they are kept. */
   isShaded?: boolean;
+  /** A scene in soft light, where nobody sees small losses: they save more than a choice of colours would. */
+  isPainted?: boolean;
   /** Store only what is visible: for small things on a large canvas. */
   trim?: boolean;
 }
@@ -144,8 +146,9 @@ async function pack(name: string, sprites: Sprite[], scale: number) {
   const { width, height, rects } = page;
   const pixels = Buffer.alloc(width * height * 4);
   for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
+  const isPainted = sprites.every(sprite => sprite.isPainted);
   const isShaded = scale < SCALE && sprites.every(sprite => sprite.isShaded);
-  const picture = await compress(pixels, width, height, isShaded);
+  const picture = isPainted ? await paint(pixels, width, height) : await compress(pixels, width, height, isShaded);
   return { json: spriteSheet(width, height, rects), picture: picture.toString('base64') };
 }
 
@@ -153,6 +156,11 @@ async function pack(name: string, sprites: Sprite[], scale: number) {
 const SMALL = 64 * 1024;
 /** Nothing larger gets as small as that, and trying takes seconds. */
 const SMALL_PIXELS = 512 * 512;
+
+const paint = (pixels: Buffer, width: number, height: number) =>
+  sharp(pixels, { raw: { width, height, channels: 4 } })
+    .webp({ quality: 76, alphaQuality: 80, smartSubsample: true, effort: 6 })
+    .toBuffer();
 
 async function compress(pixels: Buffer, width: number, height: number, isShaded: boolean) {
   const page = sharp(pixels, { raw: { width, height, channels: 4 } });

@@ -23,7 +23,7 @@ export type Picture = SkinPicture | SinglePicture;
 /** Makes the SVG text, and only if it is needed. */
 type Drawing = () => string;
 
-interface SkinOptions extends Pick<SkinPicture, 'grows' | 'slice' | 'trim'> {
+interface SkinOptions extends Pick<SkinPicture, 'grows' | 'isPainted' | 'slice' | 'trim'> {
   atlas?: string;
   /** Pixels a design pixel: fewer for what is large and soft. */
   density?: number;

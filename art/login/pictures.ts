@@ -1,10 +1,12 @@
-import { CAST } from '../city/cast.ts';
-import { figureSvg } from '../city/folk.ts';
+import { drawing } from '../lib/paint.ts';
 import { skin } from '../lib/picture.ts';
 import type { Box } from '../lib/raster.ts';
 import { svg } from '../lib/svg.ts';
-import { logo } from './logo.ts';
-import { ageMark, cloud, lamp, meadow, sky, street } from './scenery.ts';
+import { lantern } from '../scenery/tale/things.ts';
+import { LOGO, logo } from './logo.ts';
+import { person, streetCat } from './people.ts';
+import { ageMark, flowers, lamp, lampGlow, meadow, veil } from './scenery.ts';
+import { STREET, street } from './street.ts';
 
 interface Scene {
   box: Box;
@@ -16,26 +18,36 @@ interface Scene {
 
 /** The first screen is worth every pixel less: `density` is what phones can show of each. */
 const SCENES: Record<string, Scene> = {
-  sky: { box: [-125, 0, 1000, 720], density: 0.5, art: sky, atlas: 'sky' },
-  cloud: { box: [0, 0, 118, 78], density: 1, art: cloud },
-  street: { box: [-125, 480, 1000, 854], density: 1, art: street },
   meadow: { box: [0, 0, 588, 372], density: 1, art: meadow, atlas: 'meadow' },
   age: { box: [0, 0, 76, 96], density: 2, art: ageMark },
-  logo: { box: [75, 84, 600, 302], density: 1.5, art: logo },
+};
+
+/** The evening in the street. Only her face is looked at closely. */
+const PAINTED: Record<string, Scene> = {
+  street: { box: STREET, density: 0.8, art: street },
+  heroine: { box: [0, 370, 620, 1197], density: 1.3, art: () => person('heroine') },
+  logo: { box: LOGO, density: 1.5, art: logo },
+  cat: { box: [-110, -226, 220, 236], density: 1.2, art: streetCat },
+  lantern: { box: [-64, -26, 128, 128], density: 1.2, art: lantern },
+  flowers: { box: [-100, -150, 200, 190], density: 1, art: flowers },
+  veil: { box: [0, 0, 16, 280], density: 1, art: veil },
+  glow: { box: [-150, -150, 300, 300], density: 0.3, art: lampGlow },
 };
 
 /** By state: not open yet, maintained, good, full, closed. */
 const LAMPS = ['#A678E2', '#BDB2A6', '#6FD07C', '#EE423F', '#BDB2A6'];
 
-/** The three people who welcome the player, larger than on the map. */
-const PEOPLE = { host: 1.4, boss: 1.15, gold: 1.15 };
-
 export const pictures = () => [
   ...Object.entries(SCENES).map(([name, { box, density, art, atlas }]) =>
-    skin(`login/${name}`, [box[2], box[3]], () => svg(box, art()), { atlas, density, trim: true }),
+    skin(`login/${name}`, [box[2], box[3]], () => drawing(art(), box), { atlas, density, trim: true }),
   ),
   ...LAMPS.map((color, state) => skin(`login/state-${state}`, [24, 24], () => svg([0, 0, 24, 24], lamp(color)))),
-  ...Object.entries(PEOPLE).map(([name, size]) =>
-    skin(`login/${name}`, [200 * size, 310 * size], () => figureSvg(CAST[name]!), { density: 1.5, trim: true }),
+  ...Object.entries(PAINTED).map(([name, { box, density, art }]) =>
+    skin(`login/${name}`, [box[2], box[3]], () => drawing(art(), box), {
+      atlas: 'sky',
+      density,
+      isPainted: true,
+      trim: true,
+    }),
   ),
 ];

@@ -1,9 +1,10 @@
 import { BODIES, type Body, type Sex } from './body.ts';
+import { type Pose, posed } from './cast/pose.ts';
 import { light, mix, PALETTES } from './colors.ts';
 import { EYE_COLORS } from './eyes.ts';
 import { drawFeatures, type Face, MAKEUPS } from './face.ts';
 import { HAIR_COLORS } from './hair/strands.ts';
-import { drawHead, onHead } from './head.ts';
+import { drawHead, HEAD, onHead } from './head.ts';
 import { inOrder, type Layer, type Layers, merge } from './layers.ts';
 import { Pen } from './pen.ts';
 import { drawPiece, type PieceLook } from './pieces.ts';
@@ -17,6 +18,10 @@ export interface Look {
   pieces: PieceLook[];
   /** Degrees that the head leans. */
   tilt?: number;
+  /** How far the features lie from the middle of the head: who looks aside turns towards it. */
+  turn?: number;
+  /** Both hang down unless it says otherwise. */
+  arms?: Pose;
   /** The person's colour, of `PALETTES`. */
   palette: number;
 }
@@ -28,7 +33,7 @@ export const CANVAS: Box = [-300, -60, 600, 1000];
 
 export const HEAD_LAYERS: Layer[] = ['hatBack', 'hairBack', 'face', 'makeup', 'glasses', 'hairFront', 'headwear'];
 
-function features(pen: Pen, body: Body, skin: string, { pieces, face }: Pick<Look, 'pieces' | 'face'>) {
+function features(pen: Pen, body: Body, skin: string, { pieces, face, turn }: Pick<Look, 'pieces' | 'face' | 'turn'>) {
   const paint = pieces.find(({ slot }) => slot === 'makeup');
   const hair = pieces.find(({ slot }) => slot === 'hair');
   const hairColor = hair ? HAIR_COLORS[hair.palette % HAIR_COLORS.length]![0] : '#8a5a48';
@@ -40,7 +45,7 @@ function features(pen: Pen, body: Body, skin: string, { pieces, face }: Pick<Loo
     eye: paint && EYE_COLORS[paint.palette % EYE_COLORS.length],
     ...face,
   });
-  return onHead(body, art);
+  return onHead(body, turn ? `<g ${pen.clip(HEAD)}><g transform="translate(${turn},0)">${art}</g></g>` : art);
 }
 
 /** A coat covers the sleeves and shoulder frills of what is under it. */
@@ -58,7 +63,7 @@ function dressed(pen: Pen, body: Body, pieces: PieceLook[]) {
 
 /** A person layer by layer, with the head leaning. */
 function modelLayers(pen: Pen, look: Look): Layers {
-  const body = BODIES[look.sex];
+  const body = look.arms ? posed(look.sex, look.arms) : BODIES[look.sex];
   const skin = SKINS[look.skin ?? 0]!;
   const holding = look.pieces.some(({ slot }) => slot === 'held');
   const layers: Layers = {

@@ -52,8 +52,8 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     ui.lbRes.text = `资源 ${productVersion}`;
     [ui.txtIsbn1.text = '', ui.txtIsbn2.text = ''] = (isbnDict[channelPackage] ?? '').split('\n');
     if (logoDict[channelPackage]) ui.imgLogo.skin = logoDict[channelPackage];
-    const link = (id: number, name: string) => `<span href='${id}' color='#D0472A'>${name}</span>`;
-    ui.lbAgree.innerHTML = `<font size='24'>同意 ${link(eLegal.agreement, '用户协议')} 与 ${link(eLegal.privacy, '隐私政策')}</font>`;
+    const link = (id: number, name: string) => `<span href='${id}' color='#FFD25C'>${name}</span>`;
+    ui.lbAgree.innerHTML = `<font size='24' color='#FFF1D6'>同意 ${link(eLegal.agreement, '用户协议')} 与 ${link(eLegal.privacy, '隐私政策')}</font>`;
     ui.lbAgree.onLink = id => openLegal(Number(id));
   }
 
