@@ -1,12 +1,10 @@
 import { drawing } from '../lib/paint.ts';
-import { skin } from '../lib/picture.ts';
+import { single, skin } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
-import { svg } from '../lib/svg.ts';
 import { FEASTS } from '../scenery/activity/feasts.ts';
 import { feastLand, feastSky, HEAD } from '../scenery/activity/scenes.ts';
 import { BUILDINGS, building } from '../scenery/guild/guildBuildings.ts';
-import { feastTable } from '../scenery/guild/guildPlaces.ts';
-import { faint, oval } from '../scenery/guild/guildShapes.ts';
+import { CLOTHS, COURT, courtSvg, PLATE, plateSvg, TABLE, tableSvg } from './court.ts';
 
 const WIDTH = 702;
 const HEIGHT = 270;
@@ -19,12 +17,11 @@ const banner = () =>
     HEAD,
   );
 
-const TABLE = [-66, -76, 132, 108] as const;
-
 export const pictures = () => [
-  skin('guildFeast/table', [TABLE[2], TABLE[3]], () =>
-    svg(TABLE, faint(0.45, oval(0, -2, 66, '#FFE7A0', 33)) + feastTable()),
-  ),
+  ...CLOTHS.map((cloth, i) => skin(`guildFeast/table-${i}`, [TABLE[2], TABLE[3]], () => tableSvg(cloth))),
+  skin('guildFeast/plate', [PLATE[2], PLATE[3]], () => plateSvg(false)),
+  skin('guildFeast/plate-ready', [PLATE[2], PLATE[3]], () => plateSvg(true)),
+  single('ui/guildFeast/court.png', COURT[2], courtSvg),
   {
     path: 'ui/guildFeast/banner.png',
     draw: () => rounded(rasterise(banner(), WIDTH, [24, 300, WIDTH, HEIGHT]), CORNER),

@@ -1,52 +1,214 @@
-import { bush, tree } from '../city/plants.ts';
+import { dice, drawing, falling, line, oval, put, shape, times } from '../lib/paint.ts';
+import { building } from '../scenery/guild/guildBuildings.ts';
+import { area, at, block, type Point, rect } from '../scenery/guild/guildShapes.ts';
+import { boat, bridge, lake } from './lake.ts';
+import { lakePavilion, manorHouse, SLATE, WHITE, wing } from './manorHouse.ts';
+import { bamboo, banana, bush, crane, koi, lakeStone, lotus, pine, plum, willow } from './planting.ts';
 
-/** The land repeats every so many design pixels: one plot in the middle, and a quarter of another in each corner. */
-export const LAND = { width: 880, height: 440 };
+// The grounds of the estate, seen from the back corner of its first area: `u` runs to the lower right, `v` to the
+// lower left. Its areas leave a lane between them; the house stands behind the first, and a lake lies before all.
 
-const GREEN = '#5DBB5A';
-const PINK = '#FF9DB8';
+/** What the map shows of the land: x, y, width, height. */
+export const LAND = [-1400, -1100, 2400, 2880] as const;
 
-/** What grows on a plot where nobody has built: there is a clearing in its middle. */
-const WOOD: [x: number, y: number, size: number, art: string][] = [
-  [0, -72, 1.4, tree(GREEN)],
-  [92, -66, 1.25, tree(PINK)],
-  [-100, -62, 1.3, tree('#7CC86A')],
-  [178, -42, 1.35, tree(GREEN)],
-  [-186, -30, 1.45, tree(PINK)],
-  [-262, 2, 1.2, tree(GREEN)],
-  [262, 4, 1.25, tree('#7CC86A')],
-  [-196, 46, 1.3, bush('#FFE27A')],
-  [204, 48, 1.5, bush('#FF9DB0')],
-  [-118, 92, 1.5, bush('#FF9DB0')],
-  [96, 100, 1.25, bush('#fff')],
-  [-8, 142, 1.4, bush('#FFE27A')],
+const PITCH = 440;
+const LANE = PITCH - 44;
+/** Where the wall stands behind, and where the grounds end at the lake. */
+const WALL = -340;
+const SHORE = 850;
+const FAR = 1340;
+
+const GRASS = '#9bd66b';
+const LAWN = '#b0e07f';
+const SAND = '#f8e6bf';
+
+const field = (u: number, v: number, u2: number, v2: number, color: string) =>
+  area([at(u, v), at(u2, v), at(u2, v2), at(u, v2)], color);
+
+/** A lane of slabs, along `u` or along `v`. */
+function lane(from: number, to: number, across: number, along: 'u' | 'v') {
+  const strip = (half: number, color: string) =>
+    along === 'u'
+      ? field(from, across - half, to, across + half, color)
+      : field(across - half, from, across + half, to, color);
+  const joints = Array.from({ length: Math.floor((to - from) / 44) }, (_, i) => {
+    const place = from + 22 + i * 44;
+    const [a, b] =
+      along === 'u'
+        ? [at(place, across - 19), at(place, across + 19)]
+        : [at(across - 19, place), at(across + 19, place)];
+    return `M${a}L${b}`;
+  });
+  return strip(25, '#dcc593') + strip(21, SAND) + line(joints.join(''), '#ead2a0', 3);
+}
+
+/** Where lanes meet: a round of pebbles, laid as a flower. */
+const pebbles = ([x, y]: Point) =>
+  put(
+    x,
+    y,
+    1,
+    oval(0, 2, 66, 33, '#dcc593') +
+      oval(0, 0, 62, 31, SAND) +
+      oval(0, 0, 46, 23, '#e9cf9b') +
+      times(6, i => {
+        const angle = (i * Math.PI) / 3;
+        return oval(Math.cos(angle) * 24, Math.sin(angle) * 12, 13, 6.5, i % 2 ? '#fff6e0' : '#f6b9a0');
+      }) +
+      oval(0, 0, 9, 4.5, '#e8806a'),
+  );
+
+const HIGH = 70;
+
+/** The white wall behind the grounds, with windows of which no two are alike. */
+function wall() {
+  const bays = 22;
+  const bay = 76;
+  const hole = (i: number) =>
+    [
+      '<circle r="15"/>',
+      '<path d="M0 -17L15 -7V9L0 17L-15 9V-7Z"/>',
+      '<path d="M-18 -9Q0 -20 18 -9L12 12Q0 5 -12 12Z"/>',
+      '<rect x="-14" y="-14" width="28" height="28" rx="4"/>',
+    ][i % 4]!;
+  const face = (dim: boolean) =>
+    rect(0, -HIGH, bays * bay, HIGH, dim ? '#e4dfe0' : WHITE) +
+    rect(0, -12, bays * bay, 12, dim ? '#a9b6c2' : '#c3cfd6') +
+    times(
+      bays,
+      i =>
+        `<g transform="translate(${i * bay + 38} -38)"><g fill="${dim ? '#8fb89a' : '#9ccf8c'}" stroke="#8a9fb0" stroke-width="4">${hole(i)}</g>${line('M-11 -5H11M-11 5H11M-5 -11V11M5 -11V11', dim ? '#d0d4d8' : '#f4f0e4', 2.4)}</g>`,
+    ) +
+    rect(0, -HIGH - 12, bays * bay, 16, dim ? '#4c6c84' : SLATE) +
+    times(bays * 5, i => rect(i * 15.2 + 1, -HIGH - 12, 11, 16, dim ? '#5a7c94' : '#7a9fb6', 5)) +
+    rect(0, -HIGH - 17, bays * bay, 8, dim ? '#6a8aa0' : '#a4c0d0', 4);
+  const [x, y] = at(WALL, WALL);
+  return `<g transform="matrix(-1 .5 0 1 ${x} ${y})">${face(true)}</g><g transform="matrix(1 .5 0 1 ${x} ${y})">${face(false)}</g>`;
+}
+
+type Standing = [x: number, y: number, size: number, art: string];
+
+const around = (places: [x: number, y: number, size: number][], art: () => string) =>
+  places.map(([x, y, size]): Standing => [x, y, size, art()]);
+
+/** The house behind the first area, with all that stands before it. */
+const houses = (): Standing[] => [
+  [0, -190, 1, manorHouse()],
+  [-372, -30, 1, wing()],
+  [372, -30, 1, wing()],
+  [-205, -88, 0.8, pine()],
+  [205, -88, 0.8, pine()],
+];
+export const houseArt = () => place(houses());
+
+/** Each kind has a corner of its own, and none stands in another's light. */
+const standing = (): Standing[] => [
+  ...houses(),
+  ...around(
+    [
+      [-560, 10, 1.15],
+      [-650, 50, 1],
+      [-700, -10, 1.2],
+      [-790, 70, 1.1],
+      [-880, 60, 1.2],
+    ],
+    bamboo,
+  ),
+  ...around(
+    [
+      [530, -20, 1.15],
+      [650, 60, 1.3],
+      [770, 70, 1.1],
+    ],
+    plum,
+  ),
+  [560, 62, 0.8, lakeStone()],
+  [-486, 66, 0.7, lakeStone()],
 ];
 
-const FLOWERS = [
-  [-150, 18, '#fff'],
-  [-64, 66, '#FFE27A'],
-  [48, 70, '#FF9DB0'],
-  [148, 12, '#fff'],
-  [150, 72, '#FFE27A'],
-  [-60, 118, '#fff'],
-  [44, 128, '#FF9DB0'],
-] as const;
-
-const diamond = (half: number, color: string) =>
-  `<path d="M0 ${-half}L${2 * half} 0L0 ${half}L${-2 * half} 0Z" fill="${color}"/>`;
-
-const flower = ([x, y, color]: (typeof FLOWERS)[number]) =>
-  `<g transform="translate(${x} ${y})" fill="${color}"><circle cx="-4" r="4"/><circle cx="4" r="4"/><circle cy="-4" r="4"/><circle cy="4" r="4"/>
-  <circle r="2.6" fill="#F2A83B"/></g>`;
-
-const plot = (x: number, y: number) =>
-  `<g transform="translate(${x} ${y})">${diamond(203, '#86C45A')}${diamond(199, '#9BD66B')}${diamond(168, '#A6DE74')}
-  ${FLOWERS.map(flower).join('')}
-  ${WOOD.map(([x, y, size, art]) => `<g transform="translate(${x} ${y}) scale(${size})">${art}</g>`).join('')}</g>`;
-
-/** The estate as it was found: groves, and sandy paths between them. */
-export function land() {
-  const { width, height } = LAND;
-  const corners = [0, width].flatMap(x => [0, height].map(y => plot(x, y)));
-  return `<rect width="${width}" height="${height}" fill="#F0DFB4"/>${corners.join('')}${plot(width / 2, height / 2)}`;
+/** Outside the wall the woods begin, and get lost in the mist. */
+function woods(): Standing[] {
+  const next = dice(21);
+  const kinds = [pine, () => plum('#8ccc78', '#d8f4b0'), bamboo, () => plum('#74bc7c', '#b4e4a0')];
+  return Array.from({ length: 36 }, (_, i) => {
+    const row = Math.floor(i / 9);
+    const x = -1340 + (i % 9) * 290 + (row % 2) * 140 + next() * 60;
+    const y = WALL - 120 + Math.abs(x) * 0.5 - row * 210 - next() * 60;
+    return [x, y, 1.2 + next() * 0.3, kinds[(i * 5 + row) % 4]!()];
+  });
 }
+
+const place = (things: Standing[]) =>
+  things
+    .sort(([, a], [, b]) => a - b)
+    .map(([x, y, size, art]) => put(x, y, size, art))
+    .join('');
+
+function land() {
+  const next = dice(5);
+  const [x, y, width, height] = LAND;
+  const tufts = times(260, () =>
+    oval(
+      x + next() * width,
+      y + next() * height,
+      20 + next() * 26,
+      6 + next() * 6,
+      next() < 0.5 ? '#a9de7a' : '#8fcb62',
+      0.8,
+    ),
+  );
+  const flowers = times(200, i =>
+    oval(x + next() * width, y + next() * height, 5, 4, ['#ffffff', '#ffe27a', '#ffb0c4'][i % 3]!),
+  );
+  return [
+    rect(x, y, width, height, GRASS),
+    tufts,
+    flowers,
+    place(woods()),
+    shape(`M${x} ${y}H${x + width}V-300H${x}Z`, falling('#e4f6dc')),
+    lake(),
+    field(WALL, WALL, SHORE, FAR, LAWN),
+    block((WALL + SHORE) / 2, (WALL + FAR) / 2, (SHORE - WALL) / 2, (FAR - WALL) / 2, -22, 22, '#d8c8a4', LAWN),
+    wall(),
+    lane(-60, SHORE, -46, 'u'),
+    lane(-60, FAR, -46, 'v'),
+    lane(-60, SHORE, LANE, 'u'),
+    lane(-60, SHORE, LANE + PITCH, 'u'),
+    lane(-60, FAR, LANE, 'v'),
+    pebbles(at(LANE, LANE)),
+    pebbles(at(LANE, LANE + PITCH)),
+    place(standing()),
+    bridge(SHORE - 6, LANE),
+    place([
+      [330, 880, 1.1, lakePavilion()],
+      [600, 700, 1, lotus()],
+      [660, 730, 1.1, lotus(false)],
+      [640, 670, 0.9, lotus(false)],
+      [180, 900, 1, lotus()],
+      [120, 940, 1, lotus(false)],
+      [500, 900, 1, koi()],
+      [540, 930, 0.9, koi('#ffb44c')],
+      [-20, 940, 1, crane()],
+      [220, 1024, 1.2, boat()],
+      [-640, 1620, 1.2, plum()],
+      [-360, 1640, 1.2, bamboo()],
+      [60, 1650, 1.2, pine()],
+      [380, 1600, 1.1, plum('#ffb45c', '#fff0c8')],
+      [680, 1500, 1.2, bamboo()],
+      [840, 1240, 1.2, plum()],
+      [-300, 1200, 1.2, lotus()],
+      [-240, 1230, 1, lotus(false)],
+      [700, 1030, 1.2, willow()],
+      [-230, 1370, 1.1, bush('#ffe27a')],
+      [-150, 1352, 1.3, bush('#ffb0c4')],
+      [20, 1310, 1.1, bush()],
+      [330, 1210, 1.2, bush('#ffb0c4')],
+      [-770, 1130, 1.1, willow()],
+      [440, 1196, 1, plum()],
+      [570, 1190, 1.1, pine()],
+      [-1040, 1010, 1, banana()],
+    ]),
+  ].join('');
+}
+
+export const landSvg = () => drawing(building(land()), LAND);

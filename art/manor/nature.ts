@@ -1,32 +1,12 @@
 import { fountain } from '../city/ground.ts';
 import { at, block, type Point, polygon } from '../city/iso.ts';
-import { bush, tree } from '../city/plants.ts';
+import { bush } from '../city/plants.ts';
 import { tint } from '../city/tint.ts';
 import { middle, type Piece } from './furniture.ts';
+import { pine, plum } from './planting.ts';
 
 const put = ([x, y]: Point, scale: number, art: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${art}</g>`;
-
-function peach(piece: Piece) {
-  const blossoms: Point[] = [
-    [-18, -40],
-    [6, -62],
-    [16, -44],
-    [-6, -50],
-    [-16, -58],
-    [2, -32],
-  ];
-  const petals = blossoms.map(([x, y]) => `<circle cx="${x}" cy="${y}" r="3.4" fill="#fff"/>`).join('');
-  return put(middle(piece), 1.7, tree('#FF9DB8') + petals);
-}
-
-function pine(piece: Piece) {
-  const cone = (y: number, width: number, color: string) =>
-    `<path d="M${-width} ${y}Q0 ${y + 10} ${width} ${y}L0 ${y - 34}Z" fill="${color}" stroke="${color}" stroke-width="4" stroke-linejoin="round"/>`;
-  const art = `<ellipse cx="2" cy="2" rx="24" ry="9" fill="#3E7A35" opacity=".3"/><rect x="-5" y="-18" width="10" height="20" rx="4" fill="#A8683E"/>
-    ${cone(-14, 28, '#3C8F57')}${cone(-34, 22, '#49A362')}${cone(-52, 16, '#5DBB72')}`;
-  return put(middle(piece), 1.6, art);
-}
 
 function bamboo(piece: Piece) {
   const stalk = (x: number, height: number) =>
@@ -104,8 +84,8 @@ function pavilion({ width, depth }: Piece) {
 
 /** What grows, flows and stands outside. */
 export const NATURE = {
-  peach,
-  pine,
+  peach: (piece: Piece) => put(middle(piece), 0.9, plum()),
+  pine: (piece: Piece) => put(middle(piece), 0.92, pine()),
   bamboo,
   bush: (piece: Piece) => put(middle(piece), 1.5, bush('#FF7A9C')),
   flowers,

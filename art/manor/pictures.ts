@@ -1,14 +1,16 @@
 import { at } from '../city/iso.ts';
 import { iconPng } from '../icons.ts';
+import { drawing } from '../lib/paint.ts';
 import { single, skin } from '../lib/picture.ts';
-import { fitted } from '../lib/raster.ts';
-import { image, svg } from '../lib/svg.ts';
+import { cutter, fitted } from '../lib/raster.ts';
+import { image } from '../lib/svg.ts';
 import { table } from '../lib/table.ts';
-import { AREA_BOX, areaArt, GROUNDS } from './areas.ts';
+import { AREA_BOX, areaSvg, GROUNDS } from './areas.ts';
 import { CELL } from './cell.ts';
+import { closedSvg, SITE_NAMES } from './closed.ts';
 import { KINDS } from './furniture.ts';
 import { jadeSvg } from './jade.ts';
-import { LAND, land } from './land.ts';
+import { LAND, landSvg } from './land.ts';
 import { MATERIALS } from './materials.ts';
 
 const DENSITY = 1.5;
@@ -24,24 +26,38 @@ function furniture() {
     const [w, d] = [Number(width) * CELL, Number(depth) * CELL];
     const [x, y] = at(0, 0);
     const box = [x - d - MARGIN, y - HEAD, w + d + MARGIN * 2, (w + d) / 2 + HEAD + MARGIN] as const;
-    const drawing = () => {
+    const draw = () => {
       const icon = image(iconPng(icons.get(refId!)!, 256));
       const material = MATERIALS[Number(suitId) - 1] ?? MATERIALS[0]!;
-      return svg(box, KINDS[kind!]!({ ...material, width: w, depth: d, icon }));
+      return drawing(KINDS[kind!]!({ ...material, width: w, depth: d, icon }), box);
     };
-    return skin(`manor/${refId}`, [box[2], box[3]], drawing, { density: DENSITY, trim: true });
+    return skin(`manor/${refId}`, [box[2], box[3]], draw, { density: DENSITY, trim: true });
   });
 }
 
-/** Furniture as it stands, the same as items, the land, and the floors of the areas. */
+const LAND_DENSITY = 0.75;
+/** Phones take no texture of any height. */
+const BANDS = 2;
+
+function land() {
+  const cut = cutter(landSvg, LAND_DENSITY);
+  const [x, y, width, height] = LAND;
+  return Array.from({ length: BANDS }, (_, i) => ({
+    path: `ui/manor/land-${i}.png`,
+    draw: () => cut(width * LAND_DENSITY, [x, y + (i * height) / BANDS, width, height / BANDS]),
+  }));
+}
+
+const AREA_WIDTH = AREA_BOX[2] * DENSITY;
+
+/** Furniture as it stands, the same as items, the land, and its areas: open, and as long as they are closed. */
 export const pictures = () => [
   ...furniture().flatMap(piece => [
     piece,
     { path: `ui/item/${piece.name}.png`, draw: () => fitted(piece.draw(DENSITY), ICON) },
   ]),
   single('ui/item/manor/jade.png', ICON, jadeSvg),
-  single('ui/manor/land.png', LAND.width, () => svg([0, 0, LAND.width, LAND.height], land())),
-  ...Object.entries(GROUNDS).map(([name, ground]) =>
-    single(`ui/manor/${name}.png`, AREA_BOX[2] * DENSITY, () => svg(AREA_BOX, areaArt(ground))),
-  ),
+  ...land(),
+  ...Object.keys(GROUNDS).map(name => single(`ui/manor/${name}.png`, AREA_WIDTH, () => areaSvg(name))),
+  ...SITE_NAMES.map(name => single(`ui/manor/${name}-closed.png`, AREA_WIDTH, () => closedSvg(name))),
 ];

@@ -10,6 +10,7 @@ import { FriendUtil } from '@/game/view/friend/FriendUtil';
 import { GuildMediator } from '@/game/view/guild/GuildMediator';
 import { showReward } from '@/game/view/item/showReward';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
+import { Image } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseUIScript } from '@/qj/window/BaseUIScript';
 import { GuildFeastFireworks } from './GuildFeastFireworks';
@@ -18,21 +19,26 @@ import { GuildFeastRank } from './GuildFeastRank';
 import { GuildFeastFoodBubble } from './scene/GuildFeastFoodBubble';
 
 const YARD = 1;
-const TABLE_SIZE = 1.2;
+/** So near that the yard is as wide as a phone. */
+const ZOOM = 1.15;
 const SHOW_MS = 4000;
 const LOOK_MS = 20_000;
 /** Where the tables stand, back to front. */
 const TABLES = [
-  [1.5, 1.5],
-  [4.3, 1.5],
-  [1.5, 4.3],
-  [7.1, 1.5],
-  [1.5, 7.1],
-  [7.1, 4.3],
-  [4.3, 7.1],
-  [7.1, 7.1],
+  [1.45, 1.45],
+  [4.2, 1.45],
+  [1.45, 4.2],
+  [6.95, 1.45],
+  [1.45, 6.95],
+  [6.95, 4.2],
+  [4.2, 6.95],
+  [6.95, 6.95],
 ] as const;
-const GUESTS = ['maid', 'courier', 'violet', 'pink', 'host', 'gold', 'nerd', 'maid'];
+const CLOTHS = 4;
+/** The carpet and the lamps of the evening, and the cell where their picture ends. */
+const COURT = { skin: 'ui/guildFeast/court.png', width: 1040, height: 860 };
+const COURT_FOOT = { x: 9, y: 9 };
+const GUESTS = 'maid courier violet host pink sport nerd gold royal silver waiter boss chef'.split(' ');
 
 /** The feast in the host's yard. His furniture has gone into the house for the evening. */
 export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
@@ -67,6 +73,7 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
     bindView(ui.btnFireworks, GuildFeastFireworks);
     ui.map.showsLocks = false;
     ui.map.dim();
+    ui.map.stand(Object.assign(new Image(), COURT), YARD, COURT_FOOT);
     this.layTables();
     ui.timer.loop(LOOK_MS, () => GuildFeastProxy.re.sendGuildFeastInfoReq());
     this.enter(host!.playerId);
@@ -85,7 +92,7 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   private async enter(hostId: number) {
     // The tables don't wait for the host's rooms.
     this.ui.map.show({ areaIds: [YARD] });
-    this.ui.map.focus(YARD, this.ui.height * 0.1);
+    this.ui.map.focus(YARD, this.ui.height * 0.1, ZOOM);
     const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
     if (this.isShut) return;
     this.ui.map.show({ areaIds, furniture: furniture.filter(({ areaId }) => areaId !== YARD) });
@@ -101,9 +108,14 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
     for (const [i, food] of GuildFeastRefMgr.it.getFoodRefs().entries()) {
       const table = new GuildFeastMnaorTableUI();
       const [x, y] = TABLES[i]!;
-      table.scale.set(TABLE_SIZE);
-      table.imgLeft.skin = `folk/${GUESTS[i]}`;
-      table.imgRight.skin = `folk/${GUESTS.at(-i - 1)}`;
+      table.scale.set(1 / ZOOM);
+      table.imgTable.skin = `guildFeast/table-${i % CLOTHS}`;
+      const guests = [table.imgBehind, table.imgBefore];
+      for (const [seat, guest] of guests.entries()) {
+        guest.skin = `folk/${GUESTS[(i * 2 + seat) % GUESTS.length]}`;
+        // Whoever sits before a table looks towards the others, and hides nobody.
+        if (i % 2) guest.x = table.width - guest.x - guest.width;
+      }
       this.ui.map.stand(table, YARD, { x, y });
       BaseUIScript.regScript(table.bubble, GuildFeastFoodBubble).flush(food);
     }

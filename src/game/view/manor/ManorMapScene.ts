@@ -2,17 +2,20 @@ import type { net } from '@gen/net';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { Box, type ClickEvent, type Finger, Image, type UIComponent } from '@/qj/engine';
 import { ManorArea } from './ManorArea';
-import { areaCorner, cellAt, cellCorner, isCell, landBounds, mapBounds, pieceAt } from './manorMap';
+import { areaCorner, cellAt, cellCorner, isCell, LAND, mapBounds, pieceAt } from './manorMap';
 import { AREA_CELLS, canStand } from './manorRules';
 
 /** A finger moves the map from this way on. */
 const START = 10;
 const GRASS = '#9BD66B';
-const DUSK = { color: '#152C78', alpha: 0.54, mouseEnabled: false };
+/** What evening leaves of all colours. */
+const EVENING = 0x5878b8;
 /** What the header covers. */
 const HEADER = 210;
-/** From so far away one sees an area whole, and those beside it that can be opened. */
-const AFAR = 0.7;
+/** From so far away one sees an area whole, the house behind it, and those before it that can be opened. */
+const AFAR = 0.64;
+/** What lies before an area is worth more room than what lies behind. */
+const FOREGROUND = 264;
 
 type Piece = net.ICmdManorFurniture;
 type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
@@ -32,6 +35,8 @@ export class ManorMapScene extends Box {
   private manor: ManorShown = {};
   private moving?: Piece;
   private grip: { x: number; y: number } | null = null;
+  /** Brings back what was in sight, on a stage of another size. */
+  private look?: () => void;
 
   constructor() {
     super();
@@ -39,11 +44,11 @@ export class ManorMapScene extends Box {
     this.mouseEnabled = true;
     const grass = Object.assign(new Image(), { skin: 'white', color: GRASS, left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(grass, this.ground);
-    const land = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), {
-      skin: 'ui/manor/land.png',
-      tile: true,
-    });
-    this.ground.addChild(land, ...this.areas.values());
+    const height = LAND.height / 2;
+    const halves = [0, 1].map(i =>
+      Object.assign(new Image(), LAND, { skin: `ui/manor/land-${i}.png`, y: LAND.y + i * height, height }),
+    );
+    this.ground.addChild(...halves, ...this.areas.values());
     this.onClick(event => this.tap(event));
     this.touchHandler = {
       down: finger => this.down(finger),
@@ -77,6 +82,7 @@ export class ManorMapScene extends Box {
 
   /** Brings an area to the middle of what is left free above a sheet of that height. */
   focus(areaId: number, sheet = 0, zoom = 1) {
+    this.look = () => this.focus(areaId, sheet, zoom);
     const corner = areaCorner(ManorAreaRefMgr.it.getRef(areaId)!);
     const middle = cellCorner({ x: AREA_CELLS / 2, y: AREA_CELLS / 2 });
     this.ground.scale.set(zoom);
@@ -86,8 +92,13 @@ export class ManorMapScene extends Box {
     );
   }
 
+  protected override resized() {
+    super.resized();
+    this.look?.();
+  }
+
   overlook(areaId: number) {
-    this.focus(areaId, 0, AFAR);
+    this.focus(areaId, FOREGROUND, AFAR);
   }
 
   /** Puts a node above a piece, within sight. It moves with the map. */
@@ -102,8 +113,7 @@ export class ManorMapScene extends Box {
 
   /** Evening falls over all that stands here so far. */
   dim() {
-    const dusk = Object.assign(new Image(), landBounds(ManorAreaRefMgr.it.getRefs()), { skin: 'white', ...DUSK });
-    this.ground.addChild(dusk);
+    for (const node of this.ground.children) node.tint = EVENING;
   }
 
   /** Puts a node into an area, its foot in the middle of a cell. It moves with the map. */
@@ -157,6 +167,7 @@ export class ManorMapScene extends Box {
   private pan(finger: Finger) {
     const { x, y } = this.last.finger === finger ? this.last : { x: finger.startX, y: finger.startY };
     this.last = { x: finger.x, y: finger.y, finger };
+    this.look = () => this.moveTo(this.ground.x, this.ground.y);
     this.moveTo(this.ground.x + finger.x - x, this.ground.y + finger.y - y);
   }
 
@@ -165,7 +176,7 @@ export class ManorMapScene extends Box {
       const point = this.spot(id, event);
       const piece = pieceAt(point, this.piecesIn(id));
       if (piece) return this.onPiece?.(piece);
-      if (isCell(cellAt(point))) return this.onArea?.(id);
+      if (this.areas.get(id)!.covers(point)) return this.onArea?.(id);
     }
   }
 }

@@ -19,8 +19,8 @@ const PITCH = { x: 440, y: 220 };
 /** Room around the outermost areas, so that each of them can come clear of the bars above and below. */
 const AROUND = { side: 130, above: 900, below: 560 };
 const SIDE = AREA_CELLS * CELL.width;
-/** The picture of the land repeats with every second area. */
-const TILE = { width: PITCH.x * 2, height: PITCH.y * 2 };
+/** Where the picture of the land lies. It comes in two halves, one below the other. */
+export const LAND = { x: -1400, y: -1100, width: 2400, height: 2880 };
 
 export const areaCorner = ({ column, row }: ManorAreaRef): Point => ({
   x: (column - row) * PITCH.x,
@@ -47,15 +47,6 @@ export function mapBounds(areas: readonly ManorAreaRef[]) {
     top: Math.min(...ys) - AROUND.above,
     bottom: Math.max(...ys) + SIDE + AROUND.below,
   };
-}
-
-/** Where the land lies, so that the middle of its plots is that of the areas; it goes on beyond them. */
-export function landBounds(areas: readonly ManorAreaRef[]) {
-  const { left, right, top, bottom } = mapBounds(areas);
-  const start = { x: -PITCH.x, y: SIDE / 2 - PITCH.y };
-  const x = start.x + (Math.floor((left - start.x) / TILE.width) - 1) * TILE.width;
-  const y = start.y + (Math.floor((top - start.y) / TILE.height) - 1) * TILE.height;
-  return { x, y, width: right + TILE.width - x, height: bottom + TILE.height - y };
 }
 
 /** The piece that a tap on a point of an area means: the frontmost whose picture is there. */

@@ -10,7 +10,7 @@ import { GuildFeastProxy } from '../GuildFeastProxy';
 
 const SECOND = 1000;
 
-/** The dish over a table: a tap eats it once it is there. */
+/** The dish on a table: a tap eats it once it is there. */
 export class GuildFeastFoodBubble extends SMediator<Box> {
   static readonly NAME = 'GuildFeastFoodBubble';
 
@@ -41,7 +41,7 @@ export class GuildFeastFoodBubble extends SMediator<Box> {
     if (!this.food || !GuildFeastProxy.re.getPlayerInfo()) return;
     const { imgBase, imgDone, imgFood, lbState } = this.ui;
     const state = stateOfFood(this.food);
-    imgBase.skin = state === FoodState.ready ? 'item-q4' : 'icon-base';
+    imgBase.skin = state === FoodState.ready ? 'guildFeast/plate-ready' : 'guildFeast/plate';
     imgFood.alpha = state === FoodState.missing ? 0.5 : 1;
     imgDone.visible = state === FoodState.eaten;
     lbState.text = state === FoodState.ready ? FOOD_TEXTS[state] : '';
