@@ -3,7 +3,7 @@ import { ball, drawing } from '../lib/paint.ts';
 import type { SinglePicture } from '../lib/picture.ts';
 import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
-import { freePlot } from '../scenery/city/cityLand.ts';
+import { buildingSite } from '../scenery/city/buildingSites.ts';
 import { heart, star } from '../scenery/city/houseParts.ts';
 import { HOUSE_BOX, houseSvg, streetSvg } from '../scenery/city/street.ts';
 import { STREET } from '../scenery/city/streetLand.ts';
@@ -29,6 +29,6 @@ export const pictures = () => [
   skin('street/heart', [32, 32], () => drawing(heart(1, '#f7546c'), [-16, -17, 32, 32])),
   skin('street/star', [120, 120], () => drawing(star(56, ball('#fff6c0', '#ffd24c', '#f2a02c')), [-60, -60, 120, 120])),
   ...[0, 1, 2].map(kind =>
-    single(`ui/street/plot-${kind}.png`, HOUSE_PIXELS, () => drawing(freePlot(kind), HOUSE_BOX)),
+    single(`ui/street/plot-${kind}.png`, HOUSE_PIXELS, () => drawing(buildingSite(kind), HOUSE_BOX)),
   ),
 ];

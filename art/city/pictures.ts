@@ -4,7 +4,9 @@ import { single, skin } from '../lib/picture.ts';
 import { cutter } from '../lib/raster.ts';
 import { image, svg } from '../lib/svg.ts';
 import { FEAST_NAMES, FEASTS } from '../scenery/activity/feasts.ts';
-import { CITY_LAND, cityLandSvg, feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityLand.ts';
+import { SITE_COUNT } from '../scenery/city/buildingSites.ts';
+import { CITY_LAND, cityLandSvg } from '../scenery/city/cityLand.ts';
+import { feastPlotSvg, freePlotSvg, PLOT_BOX } from '../scenery/city/cityPlots.ts';
 import { cabinetSvg, drawerFrontSvg, FRONT_BOX } from '../scenery/city/drawers.ts';
 import { sleepingCat } from '../scenery/small/sleepingCat.ts';
 import { CAST } from './cast.ts';
@@ -39,7 +41,7 @@ function land() {
 
 /** Plots without a shop: those that wait for one, and the one for feasts. */
 const plots = () => [
-  ...[0, 1, 2].map(kind => skin(`city/plot-${kind}`, PLOT, () => freePlotSvg(kind), SHOP)),
+  ...Array.from({ length: SITE_COUNT }, (_, kind) => skin(`city/plot-${kind}`, PLOT, () => freePlotSvg(kind), SHOP)),
   skin('city/plot-quiet', PLOT, () => feastPlotSvg(), SHOP),
   ...FEAST_NAMES.map(name => single(`ui/city/feast/${name}.png`, 540, () => feastPlotSvg(FEASTS[name].accent))),
 ];

@@ -15,6 +15,7 @@ export {
   Matrix,
   Rectangle,
   RenderGroup,
+  RenderLayer,
   Texture,
   TextureSource,
   type WebGLRenderer as Renderer,

@@ -1,6 +1,6 @@
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
 
-const KINDS = 3;
+const KINDS = 6;
 /** The picture on the shop's place, and the sign on the picture. */
 const FENCE = { x: -80, y: -11, width: 360, height: 290 };
 const SIGN = { x: 24, y: 121, width: 76, height: 34 };

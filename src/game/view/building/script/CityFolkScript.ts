@@ -8,12 +8,14 @@ const PLOT = { x: 147, y: 393 };
 const HALF = { x: 228, y: 114 };
 /** From the top of a shop's place to the middle of its plot. */
 const SHOP_MIDDLE = 179;
+/** They keep to the lower side of the road: the names of the shops stand above it. */
+const ASIDE = 12;
 const COLUMNS = [-1, 3] as const;
 const ROWS = [0, 5] as const;
 
 type Crossing = readonly [column: number, row: number];
 
-const placeOf = ([column, row]: Crossing) => ({ x: PLOT.x + HALF.x * column, y: PLOT.y + HALF.y * row });
+const placeOf = ([column, row]: Crossing) => ({ x: PLOT.x + HALF.x * column, y: PLOT.y + HALF.y * row + ASIDE });
 const isInside = (value: number, [first, last]: readonly [number, number]) => value >= first && value <= last;
 
 const neighbours = ([column, row]: Crossing): Crossing[] =>
