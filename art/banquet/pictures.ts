@@ -1,6 +1,6 @@
 import { single } from '../lib/picture.ts';
 import { rasterise, rounded } from '../lib/raster.ts';
-import { BANQUET, banquetHallSvg, banquetTableSvg, emptySeatSvg } from '../scenery/races/banquetHall.ts';
+import { BANQUET, banquetHallSvg, banquetTableSvg, DAIS, daisSvg, emptySeatSvg } from '../scenery/races/banquetHall.ts';
 
 const WIDTH = Math.round(BANQUET.width * 1.3);
 const CORNER = 30;
@@ -9,5 +9,6 @@ const CORNER = 30;
 export const pictures = () => [
   { path: 'ui/banquet/hall.png', draw: () => rounded(rasterise(banquetHallSvg(), WIDTH), CORNER) },
   single('ui/banquet/table.png', WIDTH, () => banquetTableSvg()),
+  single('ui/banquet/dais.png', DAIS.width, daisSvg),
   single('ui/banquet/seat.png', 200, () => emptySeatSvg()),
 ];

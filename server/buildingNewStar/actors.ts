@@ -22,9 +22,8 @@ export interface Entrant {
   scheme: net.ICmdBuildingStarNewScheme;
 }
 
-const TROUPE = readWords<'name' | 'sex'>('troupe');
+const TROUPE = readWords<'name' | 'sex' | 'suit'>('troupe');
 const FIRST_GUEST = 900_001;
-const HEADS = 12;
 
 /** What a good player earns in an audition. */
 const GOOD_HEAT = 720;
@@ -75,22 +74,20 @@ function amateurs(player: Player, season: Season) {
     });
 }
 
-/** Guests from the other cities. */
+/** Guests from the other cities, each with the face of a suit of his own. */
 function guests({ world }: Player) {
   const others = CITIES.filter(id => id !== world.serverId);
-  return TROUPE.map(({ name, sex }, i): Person => {
-    const isMale = sex === 'm';
-    const head = 1 + ((2 * i + (isMale ? 1 : 0)) % HEADS);
-    return {
+  return TROUPE.map(
+    ({ name, sex, suit }, i): Person => ({
       playerId: FIRST_GUEST + i,
       playerName: name,
       serverId: others[i % others.length]!,
-      playerPersonality: avatar(head),
+      playerPersonality: avatar(Number(suit)),
       vipLevel: i % 5,
-      isMale,
+      isMale: sex === 'm',
       temper: 'warm',
-    };
-  });
+    }),
+  );
 }
 
 /** Everybody whom nobody plays. What they do follows from the clock alone, so it goes on while nobody looks. */

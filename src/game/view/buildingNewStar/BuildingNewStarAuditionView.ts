@@ -85,7 +85,10 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   private async askRoles() {
     const { rank } = await BuildingStarNewProxy.re.askRank(false);
-    if (!this.isShut) this.ui.listRole.array = rank.slice(0, LEADS);
+    if (this.isShut) return;
+    const { role1, role2, role3, role4, role5, role6 } = this.ui;
+    const places = [role1, role2, role3, role4, role5, role6];
+    for (const [i, role] of rank.slice(0, LEADS).entries()) places[i]!.setData(role);
   }
 
   override draw() {
@@ -94,6 +97,8 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     const main = re.getBuildingNewStarMainVO()!;
     const heat = ItemUtils.getResItemNum(AUDITION_HEAT);
     const { clothingScore, partnerPercent, totalScore } = re.savedWorth;
+    // Whoever has a great role stands in its place.
+    ui.boxModel.visible = main.rank <= 0 || main.rank > LEADS;
     ui.lbRole.text = roleName(re.drama, main.rank);
     ui.lbHeat.text = `${heat}`;
     ui.lbNeed.text = nextRole(main, heat);

@@ -4,6 +4,7 @@ import { eShopId } from '@/data/constants';
 import { colouredGlazeCtrl } from '@/game/view/colouredGlaze/colouredGlazeCtrl';
 import { ClothesCounter } from '@/game/view/dressShop/ClothesCounter';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
+import { dreamLook } from './dreamLook';
 import { showRestock } from './showRestock';
 
 /** The dream pavilion: clothes of past feasts, for coloured glaze. */
@@ -25,7 +26,7 @@ export class DreamMainView extends BaseSubMediator<DreamMainViewUI> {
   }
 
   override onInitUI() {
-    this.counter = new ClothesCounter(this.ui, eShopId.ColouredGlaze);
+    this.counter = new ClothesCounter(this.ui, eShopId.ColouredGlaze, dreamLook());
     showRestock(this.ui.lbTime);
     colouredGlazeCtrl.see();
   }

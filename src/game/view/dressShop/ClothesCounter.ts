@@ -23,7 +23,6 @@ const pieceOf = ({ item }: ShopGoodsVO) => ClothingRefMgr.it.getClothingRefById(
 
 /** Where clothes of a shop are tried on and bought, by their kind. Its screen lets it `draw` when the shop changes. */
 export class ClothesCounter {
-  private look: readonly number[] = DressProxy.re.shownLook;
   /** The piece that the player looks for. */
   private wanted = 0;
   /** What hangs at home already when he comes in. */
@@ -32,6 +31,7 @@ export class ClothesCounter {
   constructor(
     private readonly ui: CounterNodes,
     private readonly shopId: number,
+    private look: readonly number[] = DressProxy.re.shownLook,
   ) {
     ui.listType.renderHandler = (cell, index, type) => cell.setData(type, index === ui.listType.selectedIndex);
     ui.listType.onSelect = () => {
