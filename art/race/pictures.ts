@@ -45,7 +45,7 @@ const sky = () =>
 const river = () =>
   regattaRiver('day') +
   LANES.slice(0, 2)
-    .map(({ x, y, scale }, i) => put(x, y, scale, dragonBoat(RIVALS[i])))
+    .map(({ x, y, scale }, i) => put(x, y, scale, dragonBoat(RIVALS[i]!)))
     .join('');
 
 /** The sky in which the towns race with their balloons, and the river on which the guilds do. */
@@ -54,7 +54,7 @@ export const pictures = () => [
     single(`ui/race/sky-${hour}.png`, SCENE, () => skyRaceSvg(hour)),
   ),
   balloon('home', 'home'),
-  ...table('TownRef').map(({ refId, name }) => balloon(refId, name as TownName)),
+  ...table('TownRef').map(({ refId, name }) => balloon(refId!, name as TownName)),
   ...(Object.keys(RIVER_HOURS) as RiverHour[]).map(hour =>
     single(`ui/race/river-${hour}.png`, SCENE, () => regattaRiverSvg(hour)),
   ),

@@ -51,7 +51,7 @@ onLife((resident, draw, days) => {
   resident.home.garbage = [];
   const neighbours = residentsOf(resident).filter(other => other !== resident);
   if (neighbours.length && !draw(0, MESSY - 1))
-    litter(neighbours[draw(0, neighbours.length - 1)], resident, Math.floor(momentOf(resident)));
+    litter(neighbours[draw(0, neighbours.length - 1)]!, resident, Math.floor(momentOf(resident)));
   if (!days) return;
   const isHere = (player: Player) => !isResident(player) && player.caughtUp > resident.now - LATELY;
   const players = resident.everybody.filter(isHere);

@@ -16,7 +16,7 @@ export async function enterCity(game: Game, { still = false, script = '' }: City
   await phone.register();
   const { world } = game.server;
   const me = [...world.players.values()].at(-1)!;
-  const [best] = [...world.players.values()].sort((one, other) => other.level - one.level);
+  const best = [...world.players.values()].sort((one, other) => other.level - one.level)[0]!;
   const { level, industries, furniture, furnitureSlots } = best;
   const grown = !still && structuredClone({ level, industries, furniture, furnitureSlots });
   const atHome = { guideRefId: GuideRefMgr.it.lastStep, activityNoticeSwitch: false };

@@ -49,7 +49,8 @@ export function goShopping(me: Player, { tries }: Hand) {
   const isSaving = buyClothes(me, tries);
   for (const [currency, shopId] of isSaving ? SHOPS : [...SHOPS, LAST_SHOP]) {
     for (const { refId, item, price, amount } of ShopItemRefMgr.it.getShopItemRefs(shopId)) {
-      const [[, paid, cost], [type, itemId]] = [price, item].map(cell => cell.split('_').map(Number)) as number[][];
+      const [, paid, cost] = price.split('_').map(Number);
+      const [type, itemId] = item.split('_').map(Number);
       if (paid !== currency) continue;
       if (type === 1 && !USEFUL.includes(ItemRefMgr.it.getItemRef(itemId!)!.name)) continue;
       if (type !== 1 && me.count(itemId!)) continue;

@@ -186,7 +186,7 @@ export class Stage extends UIComponent {
     const pageWidth = Math.min(host.clientWidth, host.clientHeight * WIDEST);
     const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
     const { paddingTop, paddingBottom } = getComputedStyle(host);
-    const [above, below] = [paddingTop, paddingBottom].map(Number.parseFloat);
+    const [above, below] = [Number.parseFloat(paddingTop), Number.parseFloat(paddingBottom)];
     const scale = Math.min(pageWidth / this.design.width, (pageHeight - below) / this.design.height);
     const resolution = Math.min(scale * devicePixelRatio, this.mostPixels);
     const [width, height] = [pageWidth / scale, pageHeight / scale];

@@ -126,8 +126,9 @@ const LEVELS_TOGETHER = 5;
  * runs ahead of its owner.
  */
 export function extensionRenown(refId: number, level: number) {
-  const [from, to] = [level, level + 1].map(at => BuildingLevelRefMgr.it.getBuildingLevelRef(at)!.needRenown);
-  const turn = from && Math.floor(from + ((to! - from) * (refId - 1)) / (BuildingRefMgr.it.getAllRefs().length - 1));
+  const from = BuildingLevelRefMgr.it.getBuildingLevelRef(level)!.needRenown;
+  const to = BuildingLevelRefMgr.it.getBuildingLevelRef(level + 1)!.needRenown;
+  const turn = from && Math.floor(from + ((to - from) * (refId - 1)) / (BuildingRefMgr.it.getAllRefs().length - 1));
   const { playerLevel } = BuildingRefMgr.it.getBuildingRefById(refId)!;
   const owner = PlayerLevelRefMgr.it.getPlayerLevelRefById(playerLevel + Math.floor(level / LEVELS_TOGETHER) - 1);
   return Math.max(turn, owner?.targetRenown ?? 0);

@@ -88,7 +88,7 @@ test('a week brings a host, a menu and an evening, and everything is given once'
   expect([host.count(WOOD), host.count(FLOWERS), re.getPlayerInfo()!.donateCount]).toEqual([90, 15, 60]);
 
   const [first, second] = feastTimes(weekOf(TimerUtils.serverTime));
-  await expect(friend.client.send(CmdCode.GuildFeastSetTime, { startTime: first })).rejects.toThrow();
+  await expect(friend.client.send(CmdCode.GuildFeastSetTime, { startTime: first! })).rejects.toThrow();
   await expect(re.sendGuildFeastSetTimeReq(first! + 1)).rejects.toThrow();
   await re.sendGuildFeastSetTimeReq(second!);
   expect((await goTo('feast')).status).toBe(Guild_Feast_Banquet);

@@ -58,7 +58,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(GuildFeastSetTime);
   },
   menu: () => ViewMgr.it.push(GuildFeastMain),
-  food: () => ViewMgr.it.push(GuildFeastFoodTips, GuildFeastRefMgr.it.getFoodRefs()[4]),
+  food: () => ViewMgr.it.push(GuildFeastFoodTips, GuildFeastRefMgr.it.getFoodRefs()[4]!),
   async feast(gm) {
     await come(gm, 'feast', 135);
     await GuildFeastProxy.re.sendGuildFeastEatReq(1);
