@@ -17,7 +17,7 @@ import { ManorProxy } from './ManorProxy';
 import { ManorRankView } from './ManorRankView';
 import { ManorRenameView } from './ManorRenameView';
 import { RPManorPath } from './manorCtrl';
-import { prosperityOf } from './manorRules';
+import { FIRST_AREA, prosperityOf } from './manorRules';
 
 const HELP =
   '在庄园里摆放家具可以提升繁荣度，繁荣度足够时可解锁新的区域。<br><br>集齐一整套家具，所有店铺的收益都会提升。家具可以制作、购买，也可以在活动中获得。';
@@ -29,7 +29,12 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
 
   override _atlasNames = ['manor'];
   /** Somebody else's. */
-  private visited?: net.ICmdManorVO;
+  private visited?: net.CmdManorVO;
+
+  override async prepare() {
+    const host = this.getArgs();
+    if (host) this.visited = await ManorProxy.re.sendVisit(host);
+  }
 
   init() {
     this.setViewComponent(new ManorMainUI());
@@ -64,28 +69,19 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     ui.btnLottery.onClick(event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.FurnitureLottery, event));
     RPMgr.setNode(ui.btnManage, RPManorPath.manage);
     RPMgr.setNode(ui.btnBook, RPManorPath.book);
-    this.enter();
-  }
-
-  private async enter() {
-    const host = this.getArgs();
-    this.visited = host ? await ManorProxy.re.sendVisit(host) : undefined;
-    if (this.isShut) return;
-    this.ui.boxEntries.visible = this.ui.btnRename.visible = !host;
-    this.setTitle(host ? '庄园拜访' : '我的庄园');
-    this.draw();
-    this.ui.map.overlook(ManorProxy.re.curManageArea);
+    const isOwn = !this.visited;
+    for (const own of [ui.boxEntries, ui.btnRename, ui.lbRatio.parent!]) own.visible = isOwn;
+    ui.map.showsLocks = isOwn;
+    this.setTitle(isOwn ? '我的庄园' : '庄园拜访');
+    ui.map.overlook(isOwn ? ManorProxy.re.curManageArea : FIRST_AREA);
   }
 
   override draw() {
     const { ui } = this;
-    // Who visits somebody sees nothing of his own.
-    if (this.getArgs() && !this.visited) return;
     const manor = this.visited ?? ManorProxy.re;
-    ui.lbName.text = manor.name ?? '';
-    ui.lbProsperity.text = Language.m209 + prosperityOf(manor.furniture ?? []);
+    ui.lbName.text = manor.name;
+    ui.lbProsperity.text = Language.m209 + prosperityOf(manor.furniture);
     ui.lbRatio.text = `收益+${ManorProxy.re.incomeRatio / 100}%`;
-    ui.lbRatio.parent!.visible = !this.visited;
     if (ui.manage.visible) ui.manage.draw();
     else ui.map.show(manor);
   }

@@ -1,8 +1,10 @@
+import { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { ManorFurnitureRefMgr } from '@/data/ref/ManorFurnitureRefMgr';
 import { ManorSuitRefMgr } from '@/data/ref/ManorSuitRefMgr';
 import { ManorTemplateRefMgr } from '@/data/ref/ManorTemplateRefMgr';
+import { RankProxy } from '@/game/view/rank/RankProxy';
 import type { UIComponent } from '@/qj/engine';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Gm, Samples } from '@/workbench/play';
@@ -58,4 +60,8 @@ export const samples: Samples = {
   plans: () => ViewMgr.it.push(ManorPlanView),
   templates: () => ViewMgr.it.push(ManorTemplate),
   rank: () => ViewMgr.it.push(ManorRankView),
+  async visit() {
+    await RankProxy.re.send2203(net.CmdRankType.homeProsperity);
+    return ViewMgr.it.push(ManorMain, RankProxy.re.getRanks(net.CmdRankType.homeProsperity)[1]!.getPlayerId());
+  },
 };
