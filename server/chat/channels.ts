@@ -154,6 +154,13 @@ export function whisper(player: Player, msg: string, isRead = false) {
   player.push(CmdCode.ChatBc, { chat });
 }
 
+/** Lines that called him somewhere greet him no more: he has come, or it is over. */
+export function hush(player: Player, call: string) {
+  const calls = player.whispers.filter(({ msg, isRead }) => !isRead && msg.includes(call));
+  for (const line of calls) line.isRead = true;
+  if (calls.length) player.push(CmdCode.ChatAllBc, { channel: System });
+}
+
 /** A player or resident says something, unless he is silenced. The text is checked by whoever calls. */
 export function say(player: Player, channel: net.ChatChannel, msg: string) {
   if (!isSilenced(player, channel)) speak(player, { sender: describeSpeaker(player), channel, type: NormalMsg, msg });

@@ -71,13 +71,15 @@ function sitDown(player: Player) {
 }
 
 const clock = (time: number) => TimerUtils.timeFormat(time, 'hh:mm');
+/** The earliest and the latest at which it may begin. */
+const hoursOf = ({ week }: Feast) => [feastTimes(week)[0]!, feastTimes(week).at(-1)!].map(clock) as [string, string];
 
-function checkTime({ now }: Player, { week }: Feast, wanted: number) {
-  const times = feastTimes(week);
+function checkTime({ now }: Player, feast: Feast, wanted: number) {
+  const times = feastTimes(feast.week);
   // Who doesn't want to wait begins at once.
   const isNow = wanted <= now && now >= times[0]! && now < times.at(-1)!;
   if (!isNow && !(times.includes(wanted) && wanted > now)) {
-    refuse(ResultCode.feastTime, `${clock(times[0]!)}~${clock(times.at(-1)!)}`);
+    refuse(ResultCode.feastTime, hoursOf(feast).join('~'));
   }
   return isNow ? now + 1 : wanted;
 }
@@ -88,9 +90,10 @@ onDay('guildFeast', player => {
   const guild = findGuild(player, player.guildId);
   if (!guild || !hasFunction(player, eOpenRefId.guildFeast)) return;
   const feast = feastOf(player, guild);
-  const { startTime } = feast;
-  if (TimerUtils.getNowTimeWeek(player.now) === SUNDAY && player.now < startTime) {
-    writeEmail(player, '宴席定了时间', { guild: guild.name, time: clock(startTime) }, { expireTime: endOf(feast) });
+  if (TimerUtils.getNowTimeWeek(player.now) === SUNDAY && player.now < feast.startTime) {
+    // The host may still choose another hour.
+    const [from, to] = hoursOf(feast);
+    writeEmail(player, '花朝宴当天', { guild: guild.name, from, to }, { expireTime: endOf(feast) });
   }
 });
 

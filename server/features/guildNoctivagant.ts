@@ -3,9 +3,9 @@ import { eOpenRefId } from '@/data/constants';
 import { GuildNightStarRefMgr } from '@/data/ref/GuildNightRefMgr';
 import { isEvening } from '@/game/view/guild/guildEvenings';
 import { themeOf } from '@/game/view/guildNoctivagant/nightRules';
-import { postAs, whisper } from '../chat/channels';
+import { postAs } from '../chat/channels';
 import { type Door, feature } from '../feature';
-import { type Night, nightOf, present, presentResident, ranked } from '../guildNoctivagant/night';
+import { callTo, type Night, nightOf, present, presentResident, ranked, stopCalling } from '../guildNoctivagant/night';
 import { findGuild, type Guild, guildOf, membersOf, tellGuild } from '../guilds';
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
@@ -78,6 +78,7 @@ export const guildNoctivagant = feature(door, state, {
     checkLook(player, clothingRefId);
     const isFirst = !night.walkers[player.playerId];
     const { scoreInfo, total, star } = present(night, player.playerId, clothingRefId);
+    stopCalling(player);
     tell(player, guild, night);
     const theme = themeOf(night.startTime).name;
     if (isFirst) postAs(player, net.ChatChannel.Guild, 'night', theme, total, clothingRefId.join('_'));
@@ -95,7 +96,7 @@ export const guildNoctivagant = feature(door, state, {
     const member = guild.members[playerId] ? player.other(playerId)! : refuse(ResultCode.guildMemberGone);
     if (night.walkers[playerId] || night.reminded.includes(playerId)) refuse(ResultCode.guildNightReminded);
     night.reminded.push(playerId);
-    if (!isResident(member)) whisper(member, `${player.nickname}提着灯笼在门口等您：今晚商会夜游，就差您了。`);
+    if (!isResident(member)) callTo(night, guild, member, player);
     else player.later(5 + Math.random() * 10, () => follow(player, guild.id, playerId));
     tell(player, guild, night);
     return { playerId };

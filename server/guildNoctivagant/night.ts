@@ -4,10 +4,12 @@ import { GuildNightRankRefMgr } from '@/data/ref/GuildNightRefMgr';
 import { bestLook, judgeLook, type Occasion, startLook } from '@/game/view/dress/dressRules';
 import { lastNight, occasionOf, themeOf } from '@/game/view/guildNoctivagant/nightRules';
 import { chance } from '../battle/chance';
+import { hush, whisper } from '../chat/channels';
 import { finishOf } from '../contests';
 import { onHour } from '../days';
 import { writePlace } from '../features/email';
 import { recordOf } from '../grow';
+import { onDepart } from '../guild/membership';
 import { findGuild, type Guild, idsOf, membersOf, note, paidPlace } from '../guilds';
 import type { Player } from '../Player';
 import { shared } from '../records';
@@ -97,11 +99,22 @@ function letNeighboursCome(player: Player, guild: Guild, night: Night) {
   }
 }
 
+const CALL = '提着灯笼在门口等您：今晚商会夜游，';
+export const stopCalling = (member: Player) => hush(member, CALL);
+onDepart(stopCalling);
+
+/** Somebody who hasn't come hears that another one waits for him. */
+export function callTo(night: Night, guild: Guild, member: Player, { nickname }: Player) {
+  const isLast = idsOf(guild).every(id => id === member.playerId || night.walkers[id]);
+  whisper(member, `${nickname}${CALL}${isLast ? '就差您了' : '给您留了一盏'}。`);
+}
+
 /** When the lanterns are out, each one's place is known. Who has left the guild meanwhile has none. */
 function settle(player: Player, guild: Guild, night: Night) {
   if (night.isSettled) return;
   letNeighboursCome(player, guild, night);
   night.isSettled = true;
+  for (const id of night.reminded) stopCalling(player.other(id)!);
   const theme = themeOf(night.startTime).name;
   const { endTime } = lastNight(night.startTime);
   const places = ranked(night).flatMap(id => (guild.members[id] ? (player.other(id) ?? []) : []));

@@ -49,7 +49,7 @@ test('two players spend an evening, and each reads what the other did, at once o
   const heard = ChatProxy.re.whispers.map(({ msg }) => msg);
   expect(heard).toEqual([
     `${nickname}在你头上放了只小黄鸭。它好像不打算走了。`,
-    `${nickname}提着灯笼在门口等您：今晚商会夜游，就差您了。`,
+    `${nickname}提着灯笼在门口等您：今晚商会夜游，给您留了一盏。`,
   ]);
   // He opens the list, and puts his phone away.
   await look();

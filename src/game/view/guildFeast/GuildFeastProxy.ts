@@ -50,6 +50,7 @@ export class GuildFeastProxy extends BaseProxy {
     EventCenter.ED.on(CmdCode.GuildExit, this, this.leave);
     EventCenter.ED.on(CmdCode.GuildExitBc, this, ({ targetPlayerId }: net.CmdGuildExitBC) => {
       if (targetPlayerId === GlobalData.player.playerId) this.leave();
+      else if (this.feast) this.miss(targetPlayerId);
     });
   }
 
@@ -158,6 +159,13 @@ export class GuildFeastProxy extends BaseProxy {
     this.forget();
     this.sendNotification(CmdCode.GuildFeastInfo);
     this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
+  }
+
+  /** Who has left the guild sits at none of its tables, and is no candidate. */
+  private miss(playerId: number) {
+    this.ranks = this.ranks.filter(({ baseInfo }) => baseInfo!.playerId !== playerId);
+    this.sendNotification(CmdCode.GuildFeastRank);
+    this.sendGuildFeastInfoReq();
   }
 
   private holdAll({ feast, player }: net.CmdGuildFeastInfoRspMsg) {

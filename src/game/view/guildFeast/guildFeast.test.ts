@@ -4,6 +4,7 @@ import { useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import type { GuildEvent } from '@/game/view/guild/guildEvenings';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
@@ -21,6 +22,7 @@ const { gm } = city;
 
 beforeAll(() => {
   AppFacade.it.registerProxy(ExpireTimerProxy);
+  AppFacade.it.registerProxy(GuildProxy);
   AppFacade.it.registerProxy(GuildFeastProxy);
 });
 beforeEach(() => AppFacade.it.renewProxies());
@@ -92,6 +94,8 @@ test('a week brings a host, a menu and an evening, and everything is given once'
   await expect(re.sendGuildFeastSetTimeReq(first! + 1)).rejects.toThrow();
   await re.sendGuildFeastSetTimeReq(second!);
   expect((await goTo('feast')).status).toBe(Guild_Feast_Banquet);
+  const { email } = await friend.client.send(CmdCode.EmailList);
+  expect(email.at(-1)!.content).toContain('18:00到20:00之间');
   await expect(re.sendGuildFeastEatReq(1)).rejects.toThrow();
 
   await later(40);
@@ -120,7 +124,10 @@ test('who is sent away pays nothing any more, and a guild that ends during its f
   await other.client.send(CmdCode.GuildApply, { guildId: host.saved.guildId });
   await goTo('feastTask');
   for (const { client } of [friend, other]) await client.send(CmdCode.GuildFeastDonate, { refId: 3, count: 3 });
+  const { re } = GuildFeastProxy;
+  await re.sendGuildFeastRankReq();
   await NetClient.it.send(CmdCode.GuildKickMember, { targetPlayerId: other.id });
+  expect(re.ranks.map(({ baseInfo }) => baseInfo!.playerId)).toEqual([friend.id]);
   await expect(other.client.send(CmdCode.GuildFeastDonate, { refId: 3, count: 3 })).rejects.toThrow();
   expect(other.count(FLOWERS)).toBe(17);
   await other.client.send(CmdCode.GuildFeastDonateCount, { refId: 2 });

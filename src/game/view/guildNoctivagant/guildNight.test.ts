@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
 import { enter } from '@server/guild/membership';
 import { makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
@@ -22,6 +22,13 @@ beforeAll(() => {
   AppFacade.it.registerProxy(GuildNoctivagantProxy);
 });
 
+function gather(name: string, { saved }: Awaited<ReturnType<typeof city.newPlayer>>, ids: number[]) {
+  city.server.world.change(undefined, () => {
+    const guild = makeGuild(saved, { name });
+    for (const id of ids) enter(saved.other(id)!, guild);
+  });
+}
+
 test('members dress up and are judged, each star is paid once, and the places come by mail', async () => {
   const rival = await city.newPlayer({ [SPLENDID]: 1 }, new NetClient());
   const me = await city.newPlayer({ [SPLENDID]: 1 });
@@ -32,11 +39,8 @@ test('members dress up and are judged, each star is paid once, and the places co
     TimerUtils.serverTime = me.saved.now;
   };
   settle(city.server.world, 3);
-  city.server.world.change(undefined, () => {
-    const guild = makeGuild(me.saved, { name: '灯笼会' });
-    const ids = new Set([me.id, ...me.saved.everybody.map(({ playerId }) => playerId)]);
-    for (const id of ids) enter(me.saved.other(id)!, guild);
-  });
+  const ids = new Set([me.id, ...me.saved.everybody.map(({ playerId }) => playerId)]);
+  gather('灯笼会', me, [...ids]);
   const plain = startLook(false);
   const fine = ClothingSuitRefMgr.it.getPieces({ refId: SPLENDID });
   await expect(re.sendGuildNoctivagantDress(plain)).rejects.toThrow();
@@ -75,4 +79,30 @@ test('members dress up and are judged, each star is paid once, and the places co
   expect(await letters(me)).toHaveLength(1);
   const { logInfos } = await me.client.send(CmdCode.GuildLogInfoList);
   expect(logInfos.some(({ content }) => content.includes('霓裳夜'))).toBe(true);
+});
+
+test('a call to the night greets nobody who has come, or when it is over, and misses only the last one', async () => {
+  const [host, early, late] = [
+    await city.newPlayer(),
+    await city.newPlayer({}, new NetClient()),
+    await city.newPlayer({}, new NetClient()),
+  ];
+  gather('等人会', host, [host.id, early.id, late.id]);
+  await host.gm('evening', 'noctivagant');
+  const call = ({ id: playerId }: typeof host) => host.client.send(CmdCode.GuildNoctivagantTips, { playerId });
+  const dress = ({ client }: typeof host) =>
+    client.send(CmdCode.GuildNoctivagantDress, { clothingRefId: startLook(false) });
+  const greetings = async ({ client }: typeof host) =>
+    (await client.send(CmdCode.GetChat, { channel: net.ChatChannel.System })).chats.flatMap(({ msg, type, isRead }) =>
+      type === net.ChatType.NormalMsg && !isRead ? msg.split('，').at(-1)! : [],
+    );
+
+  await call(early);
+  expect(await greetings(early)).toEqual(['给您留了一盏。']);
+  for (const member of [early, host]) await dress(member);
+  expect(await greetings(early)).toEqual([]);
+  await call(late);
+  expect(await greetings(late)).toEqual(['就差您了。']);
+  await host.gm('days', 1);
+  expect(await greetings(late)).toEqual([]);
 });
