@@ -84,6 +84,15 @@ describe('the picture', () => {
     return (await page.screenshot()).toString('base64');
   };
 
+  /** The phone takes the graphics memory, and gives it back. */
+  const forget = () =>
+    inPage(`(async () => {
+      const card = Stage.it.renderer.gl.getExtension('WEBGL_lose_context');
+      card.loseContext();
+      await new Promise(done => setTimeout(done, 100));
+      card.restoreContext();
+    })()`);
+
   beforeEach(async () => {
     faults = [];
     page.removeAllListeners('pageerror');
@@ -144,17 +153,31 @@ describe('the picture', () => {
     expect([(await look()) === without, new Set(faults)]).toEqual([true, new Set(['no such word'])]);
   });
 
+  // A second try would compare two wrong pictures.
+  test('is the same once the graphics card has forgotten all, in a new list, too', { retry: 0 }, async () => {
+    const openBadges = () =>
+      inPage(`(async () => {
+        await workbench.open('buttons');
+        const list = Object.assign(new engine.List(), { width: 750, height: 300, repeatX: 6 });
+        list.cell = () => Object.assign(new engine.Image(), { width: 120, height: 120 });
+        list.renderHandler = (cell, _, badge) => { cell.skin = 'ui/guild/badge/' + badge + '.png'; };
+        list.array = Array.from({ length: 12 }, (_, i) => i + 1);
+        workbench.shown.addChild(list);
+      })()`);
+    await openBadges();
+    const before = await look();
+    await forget();
+    await openBadges();
+    await expect.poll(look).toBe(before);
+    expect(faults).toEqual([]);
+  });
+
   test('lacks one picture that can not be had again when the graphics card has forgotten all, until it can', async () => {
     await inPage(`workbench.open('buttons')`);
     const before = await look();
     let misses = 0;
     await page.route('**/atlas/**/kit*.webp', route => (misses++ ? route.continue() : route.fulfill({ status: 503 })));
-    await inPage(`(async () => {
-      const card = Stage.it.renderer.gl.getExtension('WEBGL_lose_context');
-      card.loseContext();
-      await new Promise(done => setTimeout(done, 100));
-      card.restoreContext();
-    })()`);
+    await forget();
     const drawn = await inPage<number>('drawn');
     await expect.poll(() => inPage('drawn')).toBeGreaterThan(drawn);
     expect(misses).toBe(1);

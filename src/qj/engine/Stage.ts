@@ -104,8 +104,9 @@ export class Stage extends UIComponent {
     });
     // The renderer's own clock would wake the phone sixty times a second for nothing.
     renderer.scheduler.destroy();
-    // Screens show few sheets of pictures at once; choosing among sixteen at every pixel is slow.
-    renderer.limits.maxBatchableTextures = 4;
+    // Screens show few sheets of pictures at once; choosing among sixteen at every pixel is slow. The renderer would take
+    // the card's own number whenever that comes back, while the shader stays as it was made.
+    Object.defineProperty(renderer.limits, 'maxBatchableTextures', { get: () => 4, set() {} });
     this.renderer = card.renderer = renderer;
     host.style.paddingTop = `max(env(safe-area-inset-top), ${topHeight}px)`;
     host.style.paddingBottom = `max(env(safe-area-inset-bottom), ${bottomHeight}px)`;
