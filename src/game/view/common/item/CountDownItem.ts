@@ -8,6 +8,15 @@ export class CountDownItem extends Label {
   private pattern = '{0}';
   private done?: () => void;
 
+  override get text() {
+    return super.text;
+  }
+  /** Another text in its place ends the time. */
+  override set text(text: string) {
+    this.clearTimers();
+    super.text = text;
+  }
+
   /** The time takes the place of "{0}" in the text. */
   setData(end: number, pattern = '{0}', done?: () => void) {
     Object.assign(this, { end, pattern, done });
@@ -22,7 +31,7 @@ export class CountDownItem extends Label {
 
   private readonly draw = () => {
     const left = this.end - TimerUtils.serverTime;
-    this.text = StringUtil.format(this.pattern, this.write(left));
+    super.text = StringUtil.format(this.pattern, this.write(left));
     if (left > 0) return;
     this.timer.clear(this.draw);
     // Whoever sets a time that is over has more to do first, and may end with it.

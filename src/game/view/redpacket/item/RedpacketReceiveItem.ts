@@ -36,7 +36,6 @@ export class RedpacketReceiveItem extends RedpacketReceiveItemUI {
   private drawState(packet: net.CmdRedPacketInfoVO) {
     const { lbTime } = this;
     const taken = takeOf(packet, GlobalData.player.playerId) ? '已领取' : '';
-    lbTime.clearTimers();
     lbTime.text = '';
     if (isFinished(packet)) return this.mark('已抢完');
     if (isExpired(packet)) return this.mark(Language.Lang.l5);

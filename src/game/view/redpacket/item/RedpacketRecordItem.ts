@@ -24,8 +24,7 @@ export class RedpacketRecordItem extends RedpacketRecordItemUI {
 
   private drawTime(packet: net.CmdRedPacketInfoVO) {
     const over = isFinished(packet) ? '已抢完' : isExpired(packet) && Language.Lang.l5;
-    if (!over) return this.lbTime.setData(endOf(packet), `${Language.p361}:{0}`);
-    this.lbTime.clearTimers();
-    this.lbTime.text = over;
+    if (over) this.lbTime.text = over;
+    else this.lbTime.setData(endOf(packet), `${Language.p361}:{0}`);
   }
 }
