@@ -63,6 +63,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
 
   private uiComponent!: UI;
   private heldAtlases: string[] = [];
+  private heldPictures: string[] = [];
   private notchHeight = 0;
   private lifeState: 'new' | 'open' | 'shut' = 'new';
   private endWaiting = () => {};
@@ -194,6 +195,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   async load() {
     this.init();
     this.heldAtlases = [...atlasesOf(this.ui.constructor as typeof View), ...this._atlasNames];
+    this.heldPictures = [...this._pictures];
     const named = [Res.loadAtlases(this.heldAtlases), ...this._pictures.map(picture => Res.loadSkin(picture))];
     if (this.isBuiltAhead) this.buildAhead();
     await Promise.all(named);
@@ -252,7 +254,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
       return;
     }
     if (this.isShut) Res.releaseSkin(picture);
-    else this._pictures.push(picture);
+    else this.heldPictures.push(picture);
   }
 
   /** What it shows may have changed without it. */
@@ -301,8 +303,12 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   dispose() {
     this.ui?.destroy();
     Res.releaseAtlases(this.heldAtlases);
-    for (const picture of this._pictures) Res.releaseSkin(picture);
-    this.heldAtlases = this._pictures = [];
+    this.heldAtlases = [];
+    this.releasePictures();
+  }
+
+  releasePictures() {
+    for (const picture of this.heldPictures.splice(0)) Res.releaseSkin(picture);
   }
 
   /** Where no nodes are named: an awning goes on up to the phone's edge, and all of its page gives way. */

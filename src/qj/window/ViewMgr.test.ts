@@ -247,6 +247,29 @@ test('a screen opens with what it has got, and a refusal keeps it closed or clos
   expect(life).toEqual(['opens', 'open', 'new', 'closes', 'is gone'].map(what => `Neighbour ${what}`));
 });
 
+test('a screen gives back each picture that it has loaded, whatever it names later, and no other', async () => {
+  const held: string[] = [];
+  vi.spyOn(Res, 'loadSkin').mockImplementation(async picture => void held.push(picture));
+  vi.spyOn(Res, 'releaseSkin').mockImplementation(picture => void held.splice(held.indexOf(picture), 1));
+  class Mirror extends Noted {
+    static readonly NAME = 'Mirror';
+    override _laterPictures = ['shoes'];
+    private looks = ['red', 'blue'];
+    override async prepare() {
+      this._pictures = [this.looks.shift()!];
+    }
+  }
+  const pushed = windows.push(Mirror);
+  windows.popByName('Mirror');
+  await pushed;
+  expect(held).toEqual([]);
+  await windows.push(Mirror);
+  await windows.getMediator('Mirror')!.renew();
+  expect(held).toEqual(['red', 'shoes']);
+  windows.popByName('Mirror');
+  expect(held).toEqual([]);
+});
+
 test('dialogs go with the screen from which they were opened, but not where the player has gone on to', async () => {
   for (const type of [City, Bag, Gift, Help]) await windows.push(type);
   windows.closeDialogs(windows.getMediator('Bag')!);

@@ -1,4 +1,3 @@
-import { Res } from '@/qj/engine';
 import type { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 
 /** Another page or screen may cover it, and go away again. */
@@ -14,5 +13,5 @@ export function whenSeen(page: BaseSubMediator, see: (isSeen: boolean) => void) 
   for (const change of CHANGES) container.ui.on(change, look);
   ui.on('visibleChanged', look);
   look();
-  for (const picture of page._pictures.splice(0)) Res.releaseSkin(picture);
+  page.releasePictures();
 }
