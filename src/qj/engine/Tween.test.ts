@@ -44,6 +44,11 @@ test('what goes up and down ends where it began, also when it hops again in the 
   }
   await new Promise<void>(landed => Tween.to(frog, { x: 1 }, 100, Ease.linear, landed));
   expect(frog.y).toBe(100);
-  await new Promise<void>(landed => Tween.to(frog, { y: 60 }, 30, t => Math.sin(t * Math.PI), landed));
+  const walk = (arrived?: () => void) => Tween.to(frog, { y: 60 }, 60, t => Math.sin(t * Math.PI), arrived);
+  for (let i = 0; i < 4; i++) {
+    walk();
+    await new Promise(done => setTimeout(done, 40));
+  }
+  await new Promise<void>(walk);
   expect(frog.y).toBeCloseTo(100);
 });

@@ -17,6 +17,9 @@ export const Ease = {
 /** Up and down as things fall. */
 const leap: Ease = t => 4 * t * (1 - t);
 
+/** Whether such a move ends where it began. */
+const comesBack = (ease: Ease) => Math.abs(ease(1)) < 0.001;
+
 interface Run {
   target: object;
   time: number;
@@ -27,7 +30,10 @@ interface Run {
   done?: () => void;
 }
 
-/** Moves number properties over time. A new move of a property takes it from the one that runs. */
+/**
+ * Moves number properties over time. A new move of a property takes it from the one that runs; what was on its way back
+ * to where it began still ends there when it is set going again.
+ */
 export class Tween {
   private static runs: Run[] = [];
 
@@ -39,10 +45,13 @@ export class Tween {
     done?: () => void,
   ) {
     const names = Object.keys(props) as K[];
+    const starts: Partial<Record<string, number>> = {};
     for (const run of Tween.runs) {
-      if (run.target === target) run.props = run.props.filter(([name]) => !names.includes(name as K));
+      if (run.target !== target) continue;
+      if (comesBack(run.ease) && comesBack(ease)) for (const [name, from] of run.props) starts[name] = from;
+      run.props = run.props.filter(([name]) => !names.includes(name as K));
     }
-    const moves = names.map((name): Run['props'][0] => [name, target[name], props[name]]);
+    const moves = names.map((name): Run['props'][0] => [name, starts[name] ?? target[name], props[name]]);
     const run: Run = { target, time: 0, hasBegun: false, ms, ease, props: moves, done };
     Tween.runs.push(run);
     beginSeen(() => {

@@ -3,7 +3,7 @@ import { Ease, Image, type Label, Tween, type UIComponent, wantsStillness } from
 const BREATH_MS = 2600;
 const BREATH = 0.008;
 const HOP = 14;
-const HOP_MS = 260;
+const HOP_MS = 130;
 const SPEECH_MS = 260;
 const UTTERED_MS = 5000;
 const SPARKS = 12;
@@ -26,7 +26,7 @@ export function breathe(figure: Image) {
 export function hop(figure: Image) {
   if (wantsStillness()) return;
   for (let i = 0; i < SPARKS; i++) figure.timer.once(i * SPARK_EVERY, () => rise(figure, i));
-  Tween.to(figure.pivot, { y: figure.height + HOP }, HOP_MS, t => Math.sin(t * Math.PI));
+  Tween.hop(figure, HOP, HOP_MS);
 }
 
 export function speak(bubble: UIComponent, label: Label, text: string) {
