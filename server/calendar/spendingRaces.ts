@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item, eGetWayType as Way } from '@/data/constants';
 import type { PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import {
+  CHARGED,
   type ConsumePlaceRef,
   type ConsumeRefs,
   type ConsumeTypeRef,
@@ -26,7 +27,7 @@ const PARCELS: [amount: number, diamonds: number][] = [
 ];
 const GOODS = 10;
 const FIRST_PARCEL = 208021;
-/** Presents for whoever passes by, or pays so many yuan in these days. */
+/** Presents for whoever passes by, or pays so many yuan on a day. */
 const PRESENTS: [refId: number, yuan: number][] = [
   [208026, 0],
   [208027, 6],
@@ -204,7 +205,8 @@ function tablesOf(line: Line, i: number, isOfTowns: boolean): ConsumeRefs {
       })),
       ...PRESENTS.map(([refId, yuan]) => ({
         ...{ refId, amount: 1, score: GIFT_POINTS, price: '', vipExp: yuan * DIAMONDS_A_YUAN },
-        ...{ stat: yuan ? 'yuanPaid' : 'loginDays', targetValue: yuan || 1, reward: item(refId, 1) },
+        ...(yuan ? { stat: CHARGED, targetValue: yuan * DIAMONDS_A_YUAN } : { stat: 'loginDays', targetValue: 1 }),
+        reward: item(refId, 1),
       })),
     ],
     kfLimitRankPointsRef: [...clothes, ...EXCHANGE].map(([reward, cost, count], j) => ({
@@ -231,7 +233,7 @@ const plan = (among: 'city' | 'towns') => (line: Line, i: number) => {
     icon: 'icon/shopping-bags',
     description: `${tale}${spending[2]}。`,
     race: { among, stat: POINTS, best: scaled(GOOD_A_DAY[spending[0]]!, spending[1]) },
-    ownStats: [POINTS],
+    ownStats: [POINTS, CHARGED],
     tables: tablesOf(line, i, among === 'towns'),
   };
 };

@@ -1,7 +1,16 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eOpenRefId } from '@/data/constants';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
+import { getGoals, isReady } from '@/game/view/dynamicActivity/activityRewards';
+import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { KfLimitRankProxy } from '@/game/view/kfLimitRank/KfLimitRankProxy';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
+import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { tips, useTestServer } from '../testing';
 
 const DIAMONDS = 100002;
@@ -49,16 +58,31 @@ test('whoever buys a parcel climbs by its points, opens it, and exchanges them',
   expect((await buy(FOR_CHARGING, 1)).reward).toHaveLength(1);
 });
 
-test('presents for whoever charges something count the whole race, and come by mail to who forgets them', async () => {
+test('presents are for what was charged on a day: who forgets one finds it when the race is over, or gets it by mail', async () => {
+  const models: ProxyClass[] = [ExpireTimerProxy, PlayerProxy, DynamicActivityProxy, KfLimitRankProxy];
+  for (const type of models) AppFacade.it.registerProxy(type);
   const { player, activityId } = await visitor('consume-towns-1', eOpenRefId.kfLimitRank1);
+  GlobalData.player = new Player({ playerId: player.id });
   const take = (itemId: number) => client.send(CmdCode.KfLimitRankBuy, { activityId, itemId, count: 1 });
-  await gm('pay', 1);
+  /** Those that the dialog lets him take. */
+  const ready = async () => {
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    TimerUtils.serverTime = city.server.world.now;
+    const info = DynamicActivityProxy.re.getActivityVOById(activityId)!;
+    return getGoals(info, KfLimitRankProxy.kfLimitRankShopRef).filter(isReady).map(({ ref }) => ref.refId);
+  };
+  for (let i = 0; i < 4; i++) await gm('pay', 1);
+  await expect(take(FOR_CHARGING_MORE)).rejects.toThrow();
+  expect(await ready()).toEqual([FREE, FOR_CHARGING]);
   await gm('days', 1);
+  expect(await ready()).toEqual([FREE]);
+  await gm('pay', 1);
   await take(FOR_CHARGING);
   await expect(take(FOR_CHARGING)).rejects.toThrow();
-  await expect(take(FOR_CHARGING_MORE)).rejects.toThrow();
   for (let i = 0; i < 4; i++) await gm('pay', 1);
-  await gm('days', 3);
+  await gm('days', 2);
+  expect(await ready()).toEqual([FREE, FOR_CHARGING_MORE]);
+  await gm('days', 1);
   const { email } = await client.send(CmdCode.EmailList);
   const { attachment } = email.find(({ title }) => title === '九城大采购的奖励')!;
   expect(attachment.split(',').slice(0, 2)).toEqual([`1_${FREE}_1`, `1_${FOR_CHARGING_MORE}_1`]);

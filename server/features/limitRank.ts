@@ -1,6 +1,7 @@
 import { net } from '@gen/net';
 import { isGoal } from '@/game/view/dynamicActivity/activityRules';
 import {
+  CHARGED,
   type ConsumePresentRef,
   type ConsumeRefs,
   exchangeKey,
@@ -32,10 +33,17 @@ onStat((player, stat, _, rise) => {
   if (isResident(player)) return;
   for (const activity of [...activitiesOf(player, ofCity), ...activitiesOf(player, kfLimitRank)]) {
     const { counts, worth } = typeOf(activity);
-    if (counts === stat && isRunning(player, activity) && hasFunction(player, activity.fnId!))
-      raise(player, activity, POINTS, rise * worth);
+    if (!isRunning(player, activity) || !hasFunction(player, activity.fnId!)) continue;
+    if (counts === stat) raise(player, activity, POINTS, rise * worth);
+    if (stat === 'yuanPaid') noteCharge(player, activity);
   }
 });
+
+/** Presents are for what was charged on one day. */
+function noteCharge(player: Player, activity: Activity) {
+  const more = player.cumulativeChargeDaily - riseOf(player, activity, CHARGED);
+  if (more > 0) raise(player, activity, CHARGED, more);
+}
 
 const find = (player: Player, activityId: string) => activityOf(player, kfLimitRank, activityId);
 const ofType = (player: Player, type: number) => activityOf(player, ofCity, activity => typeOf(activity).type === type);
@@ -44,8 +52,11 @@ const selling = (player: Player, refId: number) =>
 
 /** Gives a present, which brings points as long as there is a race. */
 function takePresent(player: Player, activity: Activity<ConsumeRefs>, { refId, score }: ConsumePresentRef) {
+  const isGoing = isRunning(player, activity);
+  // He may have charged it before the race was open to him.
+  if (isGoing) noteCharge(player, activity);
   const reward = claim(player, activity, 'kfLimitRankShopRef', refId);
-  if (isRunning(player, activity)) raise(player, activity, POINTS, score);
+  if (isGoing) raise(player, activity, POINTS, score);
   stateOf(player, activity).bought[refId] = 1;
   return reward;
 }

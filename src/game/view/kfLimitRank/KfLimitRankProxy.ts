@@ -1,12 +1,15 @@
-import { CmdCode } from '@gen/net';
-import { getPlaceReward } from '@/game/view/dynamicActivity/activityRewards';
+import { CmdCode, net } from '@gen/net';
+import { GlobalData } from '@/data/GlobalData';
+import { getPlaceReward, measures } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { KfRankInfoVO } from '@/game/view/kfChallengeRank/KfRankInfoVO';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
-import type { ConsumePlaceRef } from './consumeRules';
+import { CHARGED, type ConsumePlaceRef } from './consumeRules';
 import { KfLimitInfoVO } from './KfLimitInfoVO';
+
+const { kfLimitRank, limitRank } = net.CmdEnumActivityType;
 
 /** Races among all towns by what is spent: of people, and so of their towns. */
 export class KfLimitRankProxy extends BaseProxy {
@@ -18,6 +21,14 @@ export class KfLimitRankProxy extends BaseProxy {
   static readonly kfLimitServerRankRewardRef = 'kfLimitServerRankRewardRef';
   static get re() {
     return proxy(KfLimitRankProxy);
+  }
+
+  override onRegister() {
+    // What was charged today brings presents today. Once the race is over, that of any of its days does.
+    measures[kfLimitRank] = measures[limitRank] = ({ stat }, activityId) => {
+      const isForToday = stat === CHARGED && DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
+      return isForToday ? GlobalData.player.cumulativeChargeDaily : undefined;
+    };
   }
 
   getDictionaryKfLimitInfoVO(activityId: string) {

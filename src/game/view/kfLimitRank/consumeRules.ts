@@ -5,6 +5,8 @@ import type { RankActivityRef } from '@/game/view/dyRankActivity/DyRankActivityN
 
 /** The figure by which they are run; it is also what the exchange takes. */
 export const POINTS = 'points';
+/** The most diamonds that somebody has charged on one of its days. */
+export const CHARGED = 'charged';
 
 export interface ConsumeTypeRef {
   type: number;
@@ -29,7 +31,7 @@ export interface ConsumeShopRef {
   vipExp: number;
 }
 
-/** A present to whoever has charged `vipExp` diamonds in these days: who forgets it gets it by mail. */
+/** A present to whoever charges `vipExp` diamonds on a day: who forgets it then gets it in the end. */
 export type ConsumePresentRef = ConsumeShopRef & GoalRef;
 
 export interface ConsumePointsRef {

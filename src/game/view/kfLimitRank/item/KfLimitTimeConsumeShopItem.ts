@@ -1,5 +1,6 @@
 import { KfLimitTimeConsumeShopItemUI } from '@gen/ui/kfLimitRank/item/KfLimitTimeConsumeShopItemUI';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { CommonBuyConfirmDialog2 } from '@/game/view/common/CommonBuyConfirmDialog2';
@@ -22,7 +23,7 @@ const MOST = 999;
 /** The parcel lands on the pile before it is opened. */
 const DROP_MS = 500;
 
-/** A parcel that is for sale, or a present for whoever charges so much in these days. */
+/** A parcel that is for sale, or a present for whoever charges so much on a day. */
 export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
   setData(ref: ConsumeShopRef, activityId: string) {
     const race = ConsumeRace.of(activityId);
@@ -45,9 +46,8 @@ export class KfLimitTimeConsumeShopItem extends KfLimitTimeConsumeShopItemUI {
     this.btnBuy.visible = remaining > 0;
     this.imgCard.skin = remaining <= 0 ? 'card-off' : isFree && isReached ? 'card-hot' : 'card';
     this.boxCost.visible = this.boxLimit.visible = !isFree && remaining > 0;
-    this.lbCharge.visible = isFree && vipExp > 0 && remaining > 0;
-    const charged = present ? (vipExp * present.progress) / present.ref.targetValue : 0;
-    this.lbCharge.text = StringUtil.format(Language.y154, charged, vipExp);
+    this.lbCharge.visible = isFree && vipExp > 0 && remaining > 0 && race.isGoing;
+    this.lbCharge.text = StringUtil.format(Language.y154, GlobalData.player.cumulativeChargeDaily, vipExp);
     this.lbLimit.text = `剩 ${remaining}`;
     this.lbBuy.text = !isFree ? Buy : isReached ? Receive : Goto;
     this.btnBuy.skin = isReached ? 'btn-green' : !race.isGoing ? 'btn-grey' : isFree ? 'btn-blue' : 'btn-green';
