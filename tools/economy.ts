@@ -16,7 +16,8 @@ const PLAYERS = [
   { name: 'keen, two hours a day', first: 60, visits: [8, 12, 18, 21] },
   { name: 'ordinary, and buys all that is for sale', first: 20, visits: [12, 21], spend: buyEverything },
   { name: 'ordinary, with two month cards', first: 20, visits: [12, 21], spend: keepMonthCards },
-  { name: 'idle, two minutes a day', first: 10, visits: [21], requests: 60 },
+  // One a second.
+  { name: 'idle, two minutes a day', first: 10, visits: [21], requests: 120 },
 ];
 const MARKS = [
   ['hour 1', HOUR],

@@ -69,7 +69,9 @@ test('presents are for what was charged on a day: who forgets one finds it when 
     await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
     TimerUtils.serverTime = city.server.world.now;
     const info = DynamicActivityProxy.re.getActivityVOById(activityId)!;
-    return getGoals(info, KfLimitRankProxy.kfLimitRankShopRef).filter(isReady).map(({ ref }) => ref.refId);
+    return getGoals(info, KfLimitRankProxy.kfLimitRankShopRef)
+      .filter(isReady)
+      .map(({ ref }) => ref.refId);
   };
   for (let i = 0; i < 4; i++) await gm('pay', 1);
   await expect(take(FOR_CHARGING_MORE)).rejects.toThrow();

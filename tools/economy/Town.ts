@@ -5,6 +5,7 @@ import { type Entry, Store } from '@server/engine/Store';
 import { World } from '@server/engine/World';
 import { features } from '@server/features';
 import { settle } from '@server/residents';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { numbersOf } from '../numbersOf.ts';
 
 const { SEED = '' } = process.env;
@@ -20,7 +21,7 @@ export class Town {
   private readonly folder = mkdtempSync(join(tmpdir(), 'economy-'));
   private readonly records = new Map<string, Entry>();
   private readonly dice = Math.random;
-  private readonly start = Date.UTC(2026, 0, 5);
+  private readonly start = TimerUtils.zeroPoint(Date.UTC(2027, 0, 4));
   readonly world = new World(
     this.folder,
     () => this.start + this.seconds * 1000,
