@@ -155,3 +155,36 @@ export const duck = () =>
   oval(0, -4, 11, 6, '#ffffff') +
   oval(9, -12, 5, 5, '#ffffff') +
   shape('M13 -13l7 2l-7 2Z', '#f2a03c');
+
+/** Tea is served here, under a parasol. */
+export const teaTable = (color = '#f4705a') =>
+  [
+    shadow(44, 12),
+    [-34, 34].map(x => box(x - 9, -13, 18, 13, down('#e8b27a', '#b87a58'), 5)).join(''),
+    line('M0 -18V0', '#8f5844', 6) + oval(0, -20, 24, 9, '#fbe0b4') + oval(0, -22, 24, 9, '#fff4dc'),
+    oval(-8, -25, 5, 4, '#6aaed0') + oval(8, -24, 4, 3, '#ffffff'),
+    line('M0 -24V-78', '#a8705a', 4),
+    shape('M-52 -56Q-40 -88 0 -94Q40 -88 52 -56Q26 -46 0 -46Q-26 -46 -52 -56Z', down(lit(color, 0.3), color)),
+    shape('M-20 -48Q-18 -78 0 -94Q18 -78 20 -48Q0 -44 -20 -48Z', '#fffaf0'),
+  ].join('');
+
+/** He has all day; his line hangs in the water to the left. */
+export const angler = () =>
+  [
+    shadow(20, 6),
+    shape('M-14 0Q-17 -30 0 -32Q17 -30 14 0Z', down('#5a9ad0', '#3f78b0')),
+    oval(0, -40, 13, 12, '#ffe2c8'),
+    shape('M-23 -42Q0 -70 23 -42Q0 -36 -23 -42Z', down('#ffe6a4', '#e2b460')),
+    line('M-6 -16L-66 -58', '#94604a', 3) + line('M-66 -58Q-70 -20 -72 2', '#ffffff', 1.6, 0.9),
+    oval(-72, 2, 4, 3, '#f4574f'),
+    shape('M17 0V-14H33V0Z', '#8fb4c4') + oval(25, -14, 8, 3, '#c8e8f0'),
+  ].join('');
+
+export const lotus = () =>
+  [
+    [-20, 3, 15],
+    [6, 7, 17],
+    [22, -3, 12],
+  ]
+    .map(([x, y, r]) => oval(x!, y!, r!, r! * 0.46, '#5cb48a') + oval(x! - 2, y! - 1.5, r! * 0.74, r! * 0.3, '#84d09c'))
+    .join('') + shape('M-6 2Q-18 -8 -12 -14Q-6 -12 -4 -6Q-4 -18 2 -20Q8 -18 7 -6Q10 -13 16 -13Q20 -6 9 2Z', '#ffb0cc');

@@ -20,7 +20,6 @@ export type { Lines } from './listRange';
 export { Panel } from './Panel';
 export { ProgressBar } from './ProgressBar';
 export { picturesToCome } from './pieces';
-export { RenderLayer } from './pixi';
 export { isMiniGame, wantsStillness } from './platform';
 export { Res } from './Res';
 export { Script } from './Script';

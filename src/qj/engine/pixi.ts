@@ -15,7 +15,6 @@ export {
   Matrix,
   Rectangle,
   RenderGroup,
-  RenderLayer,
   Texture,
   TextureSource,
   type WebGLRenderer as Renderer,

@@ -7,16 +7,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { openActivity } from '@/game/view/dynamicActivity/openActivity';
 import { praiseOf } from '@/game/view/industry/shopLife';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
-import {
-  type ClickEvent,
-  Ease,
-  type Image,
-  RenderLayer,
-  Stage,
-  Tween,
-  type UIComponent,
-  wantsStillness,
-} from '@/qj/engine';
+import { type ClickEvent, Ease, type Image, Stage, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
 import { wish } from '@/qj/util/wish';
@@ -38,8 +29,6 @@ import { tapIncome } from './shopIncome';
 const SPEAK_EVERY_MS = 5000;
 const COIN_AFTER_COIN_MS = 90;
 const POP_MS = 400;
-/** From the plate's top up to the middle of its plot, where the shop counts as standing. */
-const PLATE_BEFORE_SHOP = 30;
 
 /** The city leaves the stage while another screen covers it. */
 const COVERED = ['added', 'removed'] as const;
@@ -98,7 +87,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     for (const { refId } of BuildingProxy.re.industryInfoVOs) {
       const enter = ({ target }: ClickEvent) => wish(() => openShop(refId, target));
       const plate = this.plate(refId);
-      this.hang(plate);
       for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
     }
     UIHelper.bindClick(ui.boxFeast, event => this.enterFeast(event));
@@ -126,14 +114,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   private node<Node>(name: string) {
     return this.ui[name as keyof MainHallViewUI] as Node;
-  }
-
-  /** People pass before the plate, but not before its button. Taps reach it as if it were in front. */
-  private hang(plate: MainBuildingNameItem) {
-    const layer = new RenderLayer();
-    layer.zIndex = plate.y - PLATE_BEFORE_SHOP;
-    this.ui.boxStreet.addChild(layer);
-    layer.attach(plate.boxName, plate.boxPeople, plate.boxLock);
   }
 
   /** The shops stand in the middle of the stage, however high it is. */
@@ -207,7 +187,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     for (const box of [...boxEvents.children]) box.destroy();
     for (const event of BuildingProxy.re.pendingEvents) {
       const { x, y } = this.place(event.buildingRefId);
-      const box = boxEvents.addChild(Object.assign(new BuildingRandomAnimationBox(), { x: x + 127, y: y + 30 }));
+      const box = boxEvents.addChild(Object.assign(new BuildingRandomAnimationBox(), { x: x + 127, y: y + 64 }));
       box.setData(event);
     }
   }

@@ -4,6 +4,7 @@ import { CGuideUid, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
 import { playingText } from '@/game/view/buildingNewStar/seasonText';
+import { streetBadge } from '@/game/view/common/badgePath';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { PlaceItem } from '@/game/view/common/item/PlaceItem';
@@ -102,6 +103,13 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
     ];
   }
 
+  /** Whoever follows the street's badge sees whom it is for. */
+  override byTabChanged() {
+    const calling = TENANTS.filter(([, , way]) => RPMgr.isShow(streetBadge(fnOf(way)))).map(([name]) => this.ui[name]);
+    const isLed = this.news.length > 0 || calling.some(house => this.isInSight(house));
+    if (calling.length && !isLed) this.glide(calling[0]!);
+  }
+
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
@@ -112,6 +120,16 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   private get houses(): PlaceItem[] {
     return TENANTS.map(([name]) => this.ui[name]);
+  }
+
+  private get news() {
+    return this.houses.filter(({ isNew }) => isNew);
+  }
+
+  private isInSight({ y, height }: UIComponent) {
+    const { panel, boxStreet } = this.ui;
+    const top = boxStreet.y + y - panel.scrollPosition;
+    return top > TITLE && top + height < panel.height;
   }
 
   private show(isSeen: boolean) {
@@ -156,7 +174,7 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   /** Leads to what has opened, unless something else is in front. */
   private unlock() {
-    const news = this.houses.filter(({ isNew }) => isNew);
+    const { news } = this;
     if (!news.length || ViewMgr.it.views.at(-1) !== this.container) return;
     this.glide(news[0]!, () => {
       for (const house of news) house.unlock();
@@ -173,11 +191,8 @@ export class MainShopView extends BaseSubMediator<MainShopViewUI> {
 
   /** Whom the tutorial leads doesn't have to look for the house. */
   private led(house: UIComponent) {
-    const { panel, boxStreet } = this.ui;
-    if (!panel.isWatched) return house;
-    const y = boxStreet.y + house.y - panel.scrollPosition;
-    const isInSight = y > TITLE && y + house.height < panel.height;
-    if (!isInSight && this.sought !== house) this.glide(house);
+    if (!this.ui.panel.isWatched) return house;
+    if (!this.isInSight(house) && this.sought !== house) this.glide(house);
     this.sought = house;
     return house;
   }
