@@ -5,6 +5,7 @@ import { pick } from '@/qj/util/chance';
 import { type Activity, activitiesOf, activityOf, isRunning, rowOf, runningOf } from '../activities';
 import { exchange } from '../activities/sales';
 import { keeps } from '../activities/state';
+import { timesTaken } from '../activities/taken';
 import { answerSoon, sayAbout } from '../collectWord/life';
 import {
   ask,
@@ -44,11 +45,19 @@ const stateOf = keeps(KIND, {
 
 const find = (player: Player, activityId: string) => activityOf(player, KIND, activityId);
 
+/** Sentences that he can still exchange, or all when there are none. */
+function openSentences(player: Player, activity: Activity<CollectWordRefs>) {
+  const rows = activity.tables[EXCHANGE];
+  const open = rows.filter(({ refId, limit }) => timesTaken(player, activity, EXCHANGE, refId) < limit!);
+  return open.length ? open : rows;
+}
+
 /** Half of what lies on the way is just what the player lacks. */
 function findWord(player: Player, activity: Activity<CollectWordRefs>) {
-  const words = wordIdsOf(activity);
-  const missing = words.filter(id => !player.count(id));
-  return pick(missing.length && Math.random() < 0.5 ? missing : words)!;
+  const missing = openSentences(player, activity)
+    .flatMap(wordsOf)
+    .filter(id => !player.count(id));
+  return pick(missing.length && Math.random() < 0.5 ? missing : wordIdsOf(activity))!;
 }
 
 onStat((player, stat, _, rise) => {
@@ -207,7 +216,7 @@ export const collectWord = feature(FOR_ALL, posts, {
     if (day.present) refuse(ResultCode.alreadyTaken);
     day.present = true;
     const count = (word: number) => player.count(word);
-    const row = nearest(activity.tables[EXCHANGE], count)!;
+    const row = nearest(openSentences(player, activity), count)!;
     const words = wordsOf(row);
     return { activityId, reward: player.grant(pick(words.filter(word => !count(word))) ?? pick(words)!, 1) };
   },

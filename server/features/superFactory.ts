@@ -31,8 +31,12 @@ function enter(player: Player, refId: number) {
   return workshopOf(player, refId);
 }
 
+const hurriesLeft = ({ hurriedToday }: Player) =>
+  GameUtil.getConstantRefNumber('factoryHurriesADay') - hurriedToday.times;
+
 const describeAll = (player: Player) => ({
   info: openWorkshops(player).map(refId => describeWorkshop(player, refId)),
+  hurriesLeft: hurriesLeft(player),
 });
 
 /** Whoever is robbed reads it at once. */
@@ -65,12 +69,12 @@ export const superFactory = feature({ fnId: eOpenRefId.supper, looks: ['SuperFac
     const state = stateOf(shop, player.now);
     // Who hurries when they have just come home pays nothing.
     if (state === producing && fastComplete) {
-      if (player.hurriedToday.times++ >= GameUtil.getConstantRefNumber('factoryHurriesADay'))
-        refuse(ResultCode.tripHurried);
+      if (!hurriesLeft(player)) refuse(ResultCode.tripHurried);
+      player.hurriedToday.times++;
       player.pay(hasteCost(endOf(shop) - player.now));
     } else if (state !== canReceived) refuse(ResultCode.tripNotBack);
     const reward = harvestOf(shop).flatMap(({ itemRefId, count }) => player.grant(itemRefId!, count!));
     Object.assign(shop, { startTime: 0, goods: [], raiders: [], raids: [] });
-    return { info: describeWorkshop(player, refId), reward };
+    return { info: describeWorkshop(player, refId), reward, hurriesLeft: hurriesLeft(player) };
   },
 });

@@ -43,6 +43,8 @@ function describeTalent(player: Player, talentRefId: number) {
   return { talentRefId, surplusCount, recoverTime: spent.length ? Math.min(...spent) : 0 };
 }
 
+const restsLeft = ({ plunderToday }: Player) => constant('plunderCountsADay') - plunderToday.countsBought;
+
 function renew(player: Player) {
   player.plunderRoad.targets = findTargets(player);
   player.plunderRoad.renewAt = player.now + STAYS;
@@ -79,7 +81,8 @@ export const superFactoryPlunder = feature({ fnId: eOpenRefId.supper, looks: ['S
   SuperFactoryPlunderList(player) {
     lookAround(player);
     const talentInfo = Object.keys(player.talents).map(id => describeTalent(player, Number(id)));
-    return { ...describeRoad(player), talentInfo, addAtkCount: player.plunderToday.raises };
+    const { raises } = player.plunderToday;
+    return { ...describeRoad(player), talentInfo, addAtkCount: raises, restsLeft: restsLeft(player) };
   },
 
   SuperFactoryPlunderRefresh(player, { cost: isPaid }) {
@@ -122,10 +125,10 @@ export const superFactoryPlunder = feature({ fnId: eOpenRefId.supper, looks: ['S
   SuperFactoryPlunderBuyCount(player, { talentRefId }) {
     if (!player.talents[talentRefId]) refuse(ResultCode.talentMissing);
     if (!spentOf(player, talentRefId).length) refuse(ResultCode.plunderFresh);
-    if (player.plunderToday.countsBought >= constant('plunderCountsADay')) refuse(ResultCode.plunderCountsGone);
+    if (!restsLeft(player)) refuse(ResultCode.plunderCountsGone);
     player.pay(cost('plunderCountCost'));
     player.plunderToday.countsBought++;
     delete player.plunderSpent[talentRefId];
-    return { talentInfo: describeTalent(player, talentRefId) };
+    return { talentInfo: describeTalent(player, talentRefId), restsLeft: restsLeft(player) };
   },
 });

@@ -16,6 +16,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { askOrder } from './askOrder';
 import { CollectWordProxy } from './CollectWordProxy';
+import type { ExchangeRef } from './CollectWordRefMgr';
 import { wordsOf } from './collectWordRules';
 
 const { Type_Direct_Give, Type_Apply_Give, Type_Swap_Give } = net.CmdCollectWordGiveType;
@@ -127,6 +128,19 @@ test('a neighbour gives what he has twice, and his last one to whom he owes a wo
   drawer(1);
   expect(await ask()).toBe(Type_Give);
   expect(me.count(lamp)).toBe(2);
+});
+
+test('the word of the day belongs to a sentence that can still be exchanged', async () => {
+  const { me } = await friends({});
+  const [done, next] = re.getRefMgr(id).getExchangeRefs() as [ExchangeRef, ExchangeRef];
+  for (let i = 0; i < done.count; i++) {
+    for (const word of wordsOf(done)) await me.gm('item', word, 1);
+    await re.sendCollectWordExchange(id, done.refId);
+  }
+  const [spare, held] = [wordsOf(done).slice(1), wordsOf(next).slice(2)];
+  for (const word of [...spare, ...held]) await me.gm('item', word, 1);
+  const [word] = await re.sendCollectWordPresent(id);
+  expect(wordsOf(next)).toContain(word!.itemRefId);
 });
 
 test('words lie on the way of whoever is busy, one comes each day, and a whole sentence is exchanged as often as it may', async () => {

@@ -12,7 +12,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { DrawProxy } from './DrawProxy';
-import { askToDraw } from './drawOn';
+import { askToDraw, costOf } from './drawOn';
 import { drawPrize, hasAll, oddsOf, type Pool, priceOf } from './drawRules';
 import { ownPrize } from './ownPrize';
 
@@ -119,13 +119,22 @@ test('whoever has it all is told before he pays, once; diamonds stand for ticket
   expect(pay).toHaveBeenCalledTimes(2);
 });
 
-test('diamonds make up for so many tickets a day, and the player reads how many are left', () => {
+test('diamonds make up for so many tickets a day: the button names them, and the player reads how many are left', () => {
   const tell = vi.spyOn(UIHelper, 'showTips').mockImplementation(() => undefined as never);
   vi.spyOn(ItemProxy.re, 'getCount').mockImplementation(id => (id === TICKET ? 3 : 5000));
+  const ways = vi.spyOn(UIHelper, 'showItemGetWay').mockImplementation(() => undefined as never);
   const left = vi.spyOn(re, 'getTicketsLeft');
+  const priceOfTen = () => costOf({ pool }, TenSummon).map(({ itemRefId, count }) => [itemRefId, count]);
+  left.mockReturnValue(7);
+  expect(priceOfTen()).toEqual([
+    [TICKET, 3],
+    [DIAMONDS, 840],
+  ]);
   for (const count of [5, 0]) {
-    left.mockReturnValueOnce(count);
+    left.mockReturnValue(count);
+    expect(priceOfTen()).toEqual([[TICKET, 10]]);
     askToDraw({ pool, code: CmdCode.WishTree, send: vi.fn() }, TenSummon);
+    expect(ways.mock.lastCall![0].itemRefId).toBe(TICKET);
   }
   expect(tell.mock.calls.map(([text]) => text)).toEqual([
     expect.stringContaining('不够，今天用钻石还能补5次'),

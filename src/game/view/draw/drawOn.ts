@@ -34,10 +34,17 @@ export interface Stage {
   dialog?: () => Promise<typeof DrawnDialog>;
 }
 
-/** What one draw costs now, or ten. */
+/** Tickets that the player lacks, and whether the price may stand for all of them today. */
+function missingOf(pool: Pool, times: number) {
+  const missing = missingTickets(pool, times, ItemUtils.getResItemNum(pool.ticket ?? 0));
+  return { missing, isPayable: missing <= DrawProxy.re.getTicketsLeft(pool) };
+}
+
+/** What one draw costs now, or ten: tickets alone, when the price can't stand for those that are missing. */
 export function costOf({ pool }: Pick<Stage, 'pool'>, costType: CostType) {
-  const held = pool.ticket ? ItemUtils.getResItemNum(pool.ticket) : 0;
-  return ItemUtils.design2itemList(priceOf(pool, timesOf(costType, pool), held));
+  const times = timesOf(costType, pool);
+  const price = missingOf(pool, times).isPayable ? pool.price : '';
+  return ItemUtils.design2itemList(priceOf({ ...pool, price }, times, ItemUtils.getResItemNum(pool.ticket ?? 0)));
 }
 
 let isBusy = false;
@@ -81,13 +88,14 @@ export function askToDraw(
   if (isBusy) return;
   if (costType === net.WishTreeCostType.FreeSummon) return then();
   const { pool, ask, onShort } = stage;
-  const missing = missingTickets(pool, timesOf(costType, pool), ItemUtils.getResItemNum(pool.ticket ?? 0));
-  const left = DrawProxy.re.getTicketsLeft(pool);
-  if (missing > left) {
-    const rest = left ? `今天用钻石还能补${left}次` : '今天用钻石补的够多了';
-    return UIHelper.showTips(`${new ItemVO(pool.ticket!).itemName}不够，${rest}`);
-  }
+  const { missing, isPayable } = missingOf(pool, timesOf(costType, pool));
   const cost = costOf(stage, costType);
+  if (!isPayable) {
+    const left = DrawProxy.re.getTicketsLeft(pool);
+    const rest = left ? `今天用钻石还能补${left}次` : '今天用钻石补的够多了';
+    ItemUtils.checkAndShowConsumeEnough(cost, undefined, `${cost[0]!.itemName}不够，${rest}`);
+    return;
+  }
   const short = cost.find(item => !item.isEnough);
   if (short && onShort) return onShort(short, event);
   if (!ItemUtils.checkAndShowConsumeEnoughWithLog(cost, event)) return;

@@ -9,6 +9,7 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { describeExtra } from '@/game/view/draw/describeOdds';
 import { costOf } from '@/game/view/draw/drawOn';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { HtmlUtil } from '@/qj/util/HtmlUtil';
@@ -61,6 +62,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     ui.checkSkip.selected = UserLocalStore.isOn(UserLocalStore.PET_LOTTERY_SKIP);
     ui.checkSkip.onChange = () => UserLocalStore.set(UserLocalStore.PET_LOTTERY_SKIP, ui.checkSkip.selected);
     ui.listRate.array = PetOrderRefMgr.it.getRefs();
+    ui.lbShell.text = `每颗蛋里还有${describeExtra(petPool())}`;
   }
 
   /** Who has seen the ten eggs need not be called again today. */

@@ -23,6 +23,10 @@ export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogU
     this.setViewComponent(new SuperFactoryItemDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.SuperFactoryInfo];
+  }
+
   private get shop() {
     return SuperFactoryProxy.re.getWorkshop(this.getArgs())!;
   }
@@ -47,6 +51,9 @@ export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogU
     for (const item of goods) item.count -= shop.plunderedCount * lossOf(item.count);
     ui.listGoods.array = goods;
     ui.lbGoods.text = shop.plunderedCount ? `被掠夺了${shop.plunderedCount}次，还能带回大约这些` : '大约能带回这些';
+    const { hurriesLeft } = SuperFactoryProxy.re;
+    ui.btnFast.visible = hurriesLeft > 0;
+    ui.lbHurries.text = hurriesLeft ? `今天还能催${hurriesLeft}趟` : '今天催得够多了，让他们好好走完这趟';
     this.drawCost();
   }
 

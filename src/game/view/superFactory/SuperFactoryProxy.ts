@@ -1,6 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { addDuty } from '@/game/view/talent/talentDuty';
-import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { endOfTrip } from './factoryRules';
@@ -21,6 +21,9 @@ export class SuperFactoryProxy extends BaseProxy {
   renewTime = 0;
   freeRefreshTime = 0;
   addAtkCount = 0;
+  /** How many trips may still be ended early today, and how many partners refreshed. */
+  hurriesLeft = 0;
+  restsLeft = 0;
 
   override onRegister() {
     addDuty('采购中', () => this.travellers);
@@ -28,11 +31,12 @@ export class SuperFactoryProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.SuperFactoryInfo, reply => this.holdShops(reply));
+    return new DailyReqFn(CmdCode.SuperFactoryInfo, reply => this.holdShops(reply));
   }
 
   private holdShops(reply: Omit<net.CmdSuperFactoryInfoRspMsg, 'toJSON'>) {
     for (const shop of reply.info) this.shops.set(shop.refId, shop);
+    this.hurriesLeft = reply.hurriesLeft;
     this.sendNotification(CmdCode.SuperFactoryInfo, reply);
   }
 
@@ -83,9 +87,10 @@ export class SuperFactoryProxy extends BaseProxy {
 
   /** Collects what a trip has brought; in haste, before its people would be home. */
   sendComplete(refId: number, fastComplete = false) {
-    return NetClient.it.askOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete }, reply =>
-      this.shops.set(refId, reply.info),
-    );
+    return NetClient.it.askOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete }, reply => {
+      this.shops.set(refId, reply.info);
+      this.hurriesLeft = reply.hurriesLeft;
+    });
   }
 
   sendPlunderList() {
@@ -93,6 +98,7 @@ export class SuperFactoryProxy extends BaseProxy {
       this.holdRoad(reply);
       for (const one of reply.talentInfo) this.counts.set(one.talentRefId, one);
       this.addAtkCount = reply.addAtkCount;
+      this.restsLeft = reply.restsLeft;
     });
   }
 
@@ -114,8 +120,9 @@ export class SuperFactoryProxy extends BaseProxy {
   }
 
   sendPlunderBuyCount(talentRefId: number) {
-    return NetClient.it.askOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId }, reply =>
-      this.counts.set(talentRefId, reply.talentInfo),
-    );
+    return NetClient.it.askOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId }, reply => {
+      this.counts.set(talentRefId, reply.talentInfo);
+      this.restsLeft = reply.restsLeft;
+    });
   }
 }

@@ -92,7 +92,13 @@ test('haste is paid by the hour, three times a day, and not when they are home a
     await re.sendComplete(1, true);
   };
   // It is another day by now.
-  for (let i = 0; i < 3; i++) await hurry();
+  await re.sendInfo();
+  const left = [re.hurriesLeft];
+  for (let i = 0; i < 3; i++) {
+    await hurry();
+    left.push(re.hurriesLeft);
+  }
+  expect(left).toEqual([3, 2, 1, 0]);
   await expect(hurry()).rejects.toThrow();
   expect(tips.at(-1)).toBe('今天催得够多了，让他们好好走完这趟');
 });

@@ -162,17 +162,15 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     const { re } = DynamicTreasureProxy;
     const { price } = re.config;
     if (!re.isGoing) return UIHelper.showTips(Language.p181);
+    const left = DrawProxy.re.getTicketsLeft(re.pool);
+    if (!left) return UIHelper.showTips('今天用钻石补的够多了');
     if (!ItemUtils.checkAndShowConsumeEnough(price)) return;
     const [cost] = ItemUtils.design2itemList(price);
     const buy = async (count: number) => {
       BeMgr.it.bindCode(target, CmdCode.TreasureBuy);
       await re.sendBuy(count);
     };
-    // Who has bought enough for today is told so when he buys.
-    const most = Math.min(
-      Math.floor(cost!.getBagCount() / cost!.count),
-      Math.max(DrawProxy.re.getTicketsLeft(re.pool), 1),
-    );
+    const most = Math.min(Math.floor(cost!.getBagCount() / cost!.count), left);
     BeMgr.it.bindView(CommonBuyConfirmDialog2.NAME, BeTransVO.create(target));
     ViewMgr.it.push(CommonBuyConfirmDialog2, [new ItemVO(DynamicTreasureProxy.itemId, 1), cost!, buy, null, most]);
   }

@@ -1,4 +1,5 @@
 import { DrawPriceUI } from '@gen/ui/draw/item/DrawPriceUI';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import type { ItemVO } from '@/game/view/item/ItemVO';
 
 /** On a button: tickets as far as there are any, and what stands for the others. */
@@ -13,7 +14,9 @@ export class DrawPrice extends DrawPriceUI {
       image.visible = label.visible = !!part;
       if (!part) continue;
       image.skin = part.getItemIcon();
-      label.text = String(part.count);
+      // What is short and not for sale, such as tickets without a price.
+      const isMissing = !part.isEnough && part.itemRefId !== eCURRENCY_INITIAL_TYPE.DIAMONDS;
+      label.text = isMissing ? `${part.getBagCount()}/${part.count}` : String(part.count);
     }
   }
 }
