@@ -1,20 +1,24 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ACTIVITY_CAUSES, dueBadge } from '@/game/view/dynamicActivity/activityCtrl';
+import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPBadge } from '@/qj/redpoint/RPBadge';
 import { DressSaleProxy } from './DressSaleProxy';
 
 const seenKey = (activityId: string) => `RPDressSale${activityId}`;
 
-/** Something that the player can pay for, and has not bought yet. */
+const isVoucher = (reward: string) => ItemUtils.design2itemList(reward)[0]!.itemRefId === Item.DressSaleCost;
+
+/** Something to wear that the player can pay for and lacks: vouchers alone are no reason to come. */
 function canBuySomething() {
   const { re } = DressSaleProxy;
   return re
     .getTabRefs()
     .flatMap(({ refId }) => re.getShopRefs(refId))
-    .some(({ refId, cost }) => cost && ItemUtils.isCostEnough(cost) && !re.getItem(refId)?.buyCount);
+    .filter(({ refId, reward }) => !re.getItem(refId)?.buyCount && !isVoucher(reward) && !isInWardrobe(reward))
+    .some(({ cost }) => cost && ItemUtils.isCostEnough(cost));
 }
 
 /** The badge of the sale: it is new, or something is within reach. */

@@ -1,6 +1,7 @@
 import { CmdCode, type net } from '@gen/net';
 import { eShopId } from '@/data/constants';
 import { ShopItemRefMgr } from '@/data/ref/ShopItemRefMgr';
+import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
@@ -52,7 +53,7 @@ export class ShopProxy extends BaseProxy {
   checkWishShopCanBuy() {
     return !!this.getShopExchangeVO(eShopId.WishTreeShop)
       ?.getGoods()
-      .some(goods => goods.isBuyable);
+      .some(({ isBuyable, ref }) => isBuyable && !isInWardrobe(ref.item));
   }
 
   private hold({ shopId, item, refreshInfo }: net.CmdShopInfoRspMsg | net.CmdShopRefreshRspMsg) {
