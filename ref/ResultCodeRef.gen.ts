@@ -232,6 +232,7 @@ export const RESULT_CODES = {
   silkEventGone: [7008, '这件事已经过去了'],
   silkReserve: [7009, '需要保留至少10万贸易币作为贸易经费哦'],
   silkStake: [7010, '剩下的是借来的本钱，押不得'],
+  silkRest: [7011, '附近的好货都跑遍了。骆驼歇着，体力留着明天用'],
   farmNoSeed: [8801, '种子不足,无法种植'],
   farmNoFood: [8802, '养料不足,不能施肥'],
   farmNotRipe: [8803, '没有可以收获的地块'],

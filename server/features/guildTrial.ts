@@ -92,7 +92,10 @@ export const guildTrial = feature(door, {
     player.pay(eCURRENCY_INITIAL_TYPE.GUILD_TRIAL_CHALLENGE, 1);
     const battleResult = battle(player, guards(player, boss));
     const damage = lossOf(battleResult);
-    return { battleResult, damage, bossInfo: hit(player, guild, refId, damage), reward: player.grant(boss.reward) };
+    const bossInfo = hit(player, guild, refId, damage);
+    // Whoever makes a door give in has won, though some of its guards still stand.
+    battleResult.isVictory ||= bossInfo.dead;
+    return { battleResult, damage, bossInfo, reward: player.grant(boss.reward) };
   },
 
   GuildUnlockBoss(player, { refId }) {

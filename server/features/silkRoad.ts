@@ -103,20 +103,27 @@ export const silkRoad = feature({ fnId: eOpenRefId.SilkRoad, looks: ['SilkRoadIn
     return { ...outcome, info: infoOf(player) };
   },
 
+  /** What is bought for the journey is sold at its end. */
   SilkRoadAuto(one) {
     checkOpen(one, eOpenRefId.SilkRoadAuto);
     const player = inCity(one);
     const { caravan } = player;
     const fromCityId = caravan.cityId;
-    const profitable = caravan.cargo.filter(cargo => profitOf(player, cargo) > 0);
-    const profit = profitable.reduce((sum, cargo) => sum + sell(player, cargo, cargo.count), 0);
+    const sellAll = () =>
+      caravan.cargo
+        .filter(cargo => profitOf(player, cargo) > 0)
+        .reduce((sum, cargo) => sum + sell(player, cargo, cargo.count), 0);
+    const before = sellAll();
     const day = dayOf(player.now);
     const money = player.count(eCURRENCY_INITIAL_TYPE.SILK_ROAD_COIN1);
-    const { to, purchases } = planTrade({ ...caravan, day, money, bought: player.silkBought });
+    const journeys = player.count(eCURRENCY_INITIAL_TYPE.SILK_ROAD_COIN2);
+    const plan = planTrade({ ...caravan, day, money, bought: player.silkBought, journeys });
+    const { to, purchases } = plan ?? refuse(ResultCode.silkRest);
     for (const { good, count } of purchases) buy(player, good.refId, count, buyPrice(good, day));
+    const bought = countOf(caravan.cargo);
     depart(player, to, 0);
     meet(player);
-    const reward = payProfit(player, profit);
-    return { fromCityId, profit, bought: countOf(caravan.cargo), reward, info: infoOf(player) };
+    const profit = before + sellAll();
+    return { fromCityId, profit, bought, reward: payProfit(player, profit), info: infoOf(player) };
   },
 });

@@ -43,10 +43,10 @@ export class ClimbingVO {
     return this.chests.filter(({ state }) => state === net.TaskState.Achieved);
   }
 
+  /** Whoever was never there is measured when he comes, and the first ones let him by. */
   isNextFightLevel() {
     const isGoing = DynamicActivityProxy.re.activityIsOpenAndGoing(this.info.activityId);
-    const isMeasured = this.state.power > 0;
-    return isGoing && isMeasured && !!this.keeper && !this.isTired && this.isStrongEnough;
+    return isGoing && !!this.keeper && !this.isTired && this.isStrongEnough;
   }
 
   get isStrongEnough() {

@@ -67,6 +67,9 @@ export function getPlaceReward(info: DynamicActivityVO, table: string) {
   return { row, isTaken: !getLeft(info, table, { ...row, refId: row.rank1 }) };
 }
 
+/** Something of any of its tables waits for the player. */
+export const hasAnyReward = (info: DynamicActivityVO) => Object.keys(info.refs).some(table => hasReward(info, table));
+
 /** Something of a table waits for the player: a reward, or a gift. */
 export function hasReward(info: DynamicActivityVO, table: string) {
   const rows = info.getRefs(table);

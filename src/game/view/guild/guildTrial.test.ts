@@ -64,8 +64,9 @@ test('leaders open door after door out of the funds, members knock, and at midni
   change(() => {
     findGuild(me.saved, me.saved.guildId)!.trial.doors[1] = hp - 1;
   });
-  const { bossInfo } = await re.trial.sendGuildBossBattleReqMsg(1);
+  const { bossInfo, battleResult: last } = await re.trial.sendGuildBossBattleReqMsg(1);
   await listen();
+  expect(last!.isVictory).toBe(true);
   expect([bossInfo!.dead, state(1).totalDamage, re.guildInfoData?.guildSupplies]).toEqual([true, hp, 10 + bounty]);
   await expect(hitBy(friend.client, 1)).rejects.toThrow();
   expect(friend.count(Item.GUILD_TRIAL_CHALLENGE)).toBe(2);

@@ -3,7 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { ACTIVITY_CAUSES } from '@/game/view/dynamicActivity/activityCtrl';
-import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
+import { hasAnyReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { RaceProxy } from '@/game/view/race/RaceProxy';
 import { RPBadge } from '@/qj/redpoint/RPBadge';
@@ -21,7 +21,7 @@ function isDue() {
     const isUnknown = activityType === kfGuildRankActivity && !RaceProxy.re.getStandings(activityId);
     if (isUnknown && GlobalData.player.guildId) RaceProxy.re.send(activityId);
   }
-  return races.some(info => Object.keys(info.refs).some(table => hasReward(info, table)));
+  return races.some(hasAnyReward);
 }
 
 /** Something waits in a race against other towns, or of guilds: a badge among those of all races. */

@@ -1,4 +1,5 @@
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { hasAnyReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
@@ -10,10 +11,11 @@ export class MainCityRollingProxy extends BaseProxy {
     return proxy(MainCityRollingProxy);
   }
 
-  /** The one to play in these days. */
+  /** The one to play in these days; after its end as long as it owes something. */
   get mainActivity() {
     const { open } = this;
-    return open.find(({ activityId }) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId)) ?? open[0];
+    const isGoing = ({ activityId }: DynamicActivityVO) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
+    return open.find(activity => isGoing(activity) || hasAnyReward(activity)) ?? open[0];
   }
 
   /** The plot above the shops wears what is celebrated. */

@@ -1,4 +1,4 @@
-import { getGoals, hasReward } from '@/game/view/dynamicActivity/activityRewards';
+import { getGoals, hasAnyReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import type { OfferRefs } from './offerRefs';
@@ -17,7 +17,7 @@ export class PaidOfferVO {
 
   /** Something waits that costs nothing more. */
   hasRedPoint() {
-    return Object.keys(this.info.refs).some(table => hasReward(this.info, table));
+    return hasAnyReward(this.info);
   }
 
   getRefs<Table extends keyof OfferRefs>(table: Table) {

@@ -12,6 +12,8 @@ interface Trader {
   sales: Sales;
   /** How many of each good were bought today. */
   bought: Readonly<Record<number, number>>;
+  /** Journeys for which the camels have strength. */
+  journeys: number;
 }
 
 interface Purchase {
@@ -21,6 +23,8 @@ interface Purchase {
 
 /** What comes after the next city counts less: it is not bought yet. */
 const LATER = 0.6;
+/** What a journey brings for each place on the camels, at least, or they had better rest. */
+const LEAST = 40;
 
 const left = ({ bought }: Trader, { refId, repertory }: SilkRoadItemRef) => repertory - (bought[refId] ?? 0);
 
@@ -49,9 +53,12 @@ function loadFor(trader: Trader, from: number, to: number, room: number, money: 
   return byGain.profit > byShare.profit ? byGain : byShare;
 }
 
-/** Where to go next, and what to take along: for the best profit of this way and the one after it. */
+/**
+ * Where to go next, and what to take along: for the best profit of this way and the one after it. Nothing when the way
+ * isn't worth it.
+ */
 export function planTrade(trader: Trader) {
-  const { cityId, cargo, day, exp, money, sales } = trader;
+  const { cityId, cargo, day, exp, money, sales, journeys } = trader;
   const { load } = caravanOf(exp);
   const cities = openCities(exp).map(({ refId }) => refId);
   const gainOfCargo = (to: number) =>
@@ -64,9 +71,10 @@ export function planTrade(trader: Trader) {
     .map(to => {
       const { purchases, profit } = loadFor(trader, cityId, to, load - countOf(cargo), money);
       const later = cities
-        .filter(next => next !== to)
+        .filter(next => next !== to && journeys > 1)
         .map(next => loadFor(trader, to, next, load, money + profit).profit);
-      return { to, purchases, worth: profit + gainOfCargo(to) + LATER * Math.max(...later) };
+      return { to, purchases, worth: profit + gainOfCargo(to) + LATER * Math.max(...later, 0) };
     });
-  return plans.reduce((best, plan) => (plan.worth > best.worth ? plan : best));
+  const best = plans.reduce((best, plan) => (plan.worth > best.worth ? plan : best));
+  return best.worth < LEAST * load ? undefined : best;
 }

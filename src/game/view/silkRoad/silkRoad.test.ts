@@ -174,11 +174,28 @@ test('however often the best trader travels, a day brings only so much', async (
     clock.now += DAY;
     await player.gm('item', Item.SILK_ROAD_COIN2, journeys);
     let profit = 0;
-    for (let i = 0; i < journeys; i++) profit += (await re.sendAuto()).profit;
+    // He rests when nothing is left that is worth it.
+    const travel = () => re.sendAuto().catch(() => undefined);
+    for (let trip = await travel(); trip; trip = await travel()) profit += trip.profit;
     earned.push(profit);
   }
   expect(earned[0]).toBeGreaterThan(30_000);
   expect(Math.max(...earned)).toBeLessThan(150_000);
+});
+
+test('the last journey of a day is paid at its end, and none is made for nothing', async () => {
+  const player = await trader();
+  player.saved.world.change(player.saved, () => player.saved.hold(Item.SILK_ROAD_COIN2, 1));
+  const { profit, bought } = await re.sendAuto();
+  expect([profit > 0, bought > 0, re.getItemCount()]).toEqual([true, true, 0]);
+
+  await player.gm('item', Item.SILK_ROAD_COIN2, 1);
+  const goods = SilkRoadRefMgr.it.getItemRefs();
+  player.saved.world.change(player.saved, () => {
+    for (const { refId, repertory } of goods) player.saved.silkBought[refId] = repertory;
+  });
+  expect(await refused(re.sendAuto())).toContain('体力留着明天用');
+  expect(player.count(Item.SILK_ROAD_COIN2)).toBe(1);
 });
 
 test('a caravan that trades by itself has arrived at once, also on a phone whose clock is behind', async () => {

@@ -4,7 +4,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { hasReward } from '@/game/view/dynamicActivity/activityRewards';
+import { hasAnyReward } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
 import { KFChallengeRankItem } from '@/game/view/kfChallengeRank/item/KFChallengeRankItem';
@@ -81,8 +81,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
 
   /** All in which the player can do something. What is over and owes him nothing comes last. */
   private get races() {
-    const isIdle = (info: DynamicActivityVO) =>
-      !new RaceVO(info).isGoing && !Object.keys(info.refs).some(table => hasReward(info, table));
+    const isIdle = (info: DynamicActivityVO) => !new RaceVO(info).isGoing && !hasAnyReward(info);
     const all = [...this.cityRaces.map(({ info }) => info), ...this.townRaces];
     return all.sort((one, other) => Number(isIdle(one)) - Number(isIdle(other)));
   }
