@@ -87,6 +87,8 @@ export function tinted(art: string, light: string) {
 export const put = (x: number, y: number, size: number, art: string) =>
   `<g transform="translate(${round(x)} ${round(y)}) scale(${round(size)} ${round(Math.abs(size))})">${art}</g>`;
 
+export const turned = (turn: number, art: string) => `<g transform="rotate(${round(turn)})">${art}</g>`;
+
 export const round = (value: number) => Math.round(value * 100) / 100;
 
 export const shape = (path: string, fill: string, opacity = 1) =>

@@ -1,10 +1,8 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { put } from '../scenery/brush.ts';
-import { rect } from '../scenery/partners/paint.ts';
-import { type Furnishing, type Material, shade } from './pieces.ts';
-import { line, onFloor, oval, ROOM, shape, times } from './surface.ts';
-import { beads, dim } from './trims.ts';
+import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
+import { CORNERS, carpet, type Furnishing, type Material, shade, TABLES } from './pieces.ts';
+import { beads, circle, dim, ROOM } from './surface.ts';
 
 const CREAM = '#FFF6E6';
 const CRUST = '#E39B4B';
@@ -37,10 +35,10 @@ const layer = (z: number, height: number, color: string, out = 0, shaded = 0.2) 
 
 /** What lies under the glass, each about 26 wide. */
 const CAKES = [
-  rect(-13, -16, 26, 16, 3, PINK) + rect(-14, -20, 28, 9, 4, CREAM) + oval(0, -23, 5, 5, CHERRY),
+  box(-13, -16, 26, 16, PINK, 3) + box(-14, -20, 28, 9, CREAM, 4) + oval(0, -23, 5, 5, CHERRY),
   shape('M-14 0V-14L12 -22V0Z', LEMON) + shape('M-14 -5L12 -8v-5L-14 -9ZM-14 -14L12 -22v-4L-14 -18Z', CHERRY),
   shape('M-11 -11H11L8 0H-8Z', COCOA) + oval(0, -13, 13, 6, MINT) + oval(0, -19, 8, 5, '#CDEFD3'),
-  rect(-14, -16, 28, 16, 7, COCOA) + rect(-14, -18, 28, 7, 3, '#BC7853') + line('M-7 -17l3 5M2 -17l3 5', CREAM, 3),
+  box(-14, -16, 28, 16, COCOA, 7) + box(-14, -18, 28, 7, '#BC7853', 3) + line('M-7 -17l3 5M2 -17l3 5', CREAM, 3),
 ];
 
 const bell =
@@ -60,7 +58,7 @@ function cakeCounter({ body, top, accent }: Material, grade: number) {
     grade ? beads(along(7, 1), accent, 7, grade === 1 ? 14 : 9) : '',
     layer(14, 42, '#FFEBB4', 0, 0.06),
     layer(14, 3, accent, 1),
-    ...[14, 45, 76, 107, 138, 169, 207].map((way, i) => put(...edge(way, -3, 17), CAKES[i % 4]!, 1.15)),
+    ...[14, 45, 76, 107, 138, 169, 207].map((way, i) => put(...edge(way, -3, 17), 1.15, CAKES[i % 4]!)),
     ...[62, 125, 189].map(way => line(`M${edge(way, 0, 15)}v-42`, accent, 3)),
     ...[8, 72, 134].map(way =>
       polygon(
@@ -75,45 +73,45 @@ function cakeCounter({ body, top, accent }: Material, grade: number) {
     line(along(62, 5), tint(icing, 0.45), 3),
     grade ? beads(along(64, 2), grade === 1 ? CREAM : GOLD, grade === 1 ? 9 : 5, 10) : '',
     grade === 2 ? beads(along(66, 2), CHERRY, 8, 40) : '',
-    put(...at(90, 240, 64), bell),
+    put(...at(90, 240, 64), 1, bell),
   ].join('');
 }
 
 const baguette = (x: number, turn: number) =>
-  put(x, 0, rect(-6, -46, 12, 46, 6, CRUST) + line('M-3 -38l6 4m-6 6l6 4m-6 6l6 4', '#FFE3A8', 3), 1, turn);
+  put(x, 0, 1, turned(turn, box(-6, -46, 12, 46, CRUST, 6) + line('M-3 -38l6 4m-6 6l6 4m-6 6l6 4', '#FFE3A8', 3)));
 
 const loaves = [18, 44].map(x =>
-  put(x, 0, shape('M-14 0q-5 -20 14 -20t14 20Z', CRUST) + line('M-7 -14l4 7M2 -16l4 7', '#FFE3A8', 3.5)),
+  put(x, 0, 1, shape('M-14 0q-5 -20 14 -20t14 20Z', CRUST) + line('M-7 -14l4 7M2 -16l4 7', '#FFE3A8', 3.5)),
 );
 const buns = [14, 31, 48].map(x => oval(x, -7, 9, 8, '#EDAA55') + oval(x - 2, -10, 4, 2.5, '#FFDC9A'));
 
 /** Leans against the oven. */
-const peel = line('M17 -4V-62', '#B9763F', 5) + rect(6, -92, 22, 34, 9, '#D99C5C') + rect(9, -89, 8, 26, 4, '#EDBD83');
+const peel = line('M17 -4V-62', '#B9763F', 5) + box(6, -92, 22, 34, '#D99C5C', 9) + box(9, -89, 8, 26, '#EDBD83', 4);
 
 function breadRack({ body, top, accent }: Material, grade: number) {
   const oven = ['#DB8A62', '#E4637A', '#FFE9C4'][grade]!;
-  const box = (u: number, width: number, height: number, color: string) =>
+  const part = (u: number, width: number, height: number, color: string) =>
     block([u, 0, 0], [width, 34, height], color, { right: dim(color, 0.22) }) +
     (grade ? block([u - 1, 0, height], [width + 2, 36, 5], accent) : '');
   const bricks = times(7, row =>
     line(`M64 ${-8 - row * 12}h38M${row % 2 ? 74 : 92} ${-8 - row * 12}v-12`, dim(oven, 0.25), 2),
   );
   const tray = (y: number, bread: string[]) =>
-    put(0, y, rect(5, -28, 52, 28, 2, dim(body, 0.6)) + bread.join('') + rect(3, -3, 56, 6, 2, top));
+    put(0, y, 1, box(5, -28, 52, 28, dim(body, 0.6), 2) + bread.join('') + box(3, -3, 56, 6, top, 2));
   const basket =
     shape('M-31 -16H27L21 9H-25Z', '#C98A4B') +
     line('M-29 -9H25M-27 0H23', '#E3AE6C', 3) +
     line('M-32 -16H28', '#E9BC7E', 6);
   return [
-    box(38, 62, 106, body),
+    part(38, 62, 106, body),
     block([118, 8, 104], [12, 12, 40], grade ? accent : dim(oven, 0.2)),
     grade === 2 ? block([115, 5, 144], [18, 18, 5], accent) : '',
-    box(100, 42, 104, oven),
+    part(100, 42, 104, oven),
     onLeftWall(
       at(38, 34),
       [
         tray(-73, loaves) + tray(-41, buns) + tray(-9, loaves),
-        grade ? rect(66, -98, 34, 90, 4, 'none', `stroke="${accent}" stroke-width="2.5"`) : bricks,
+        grade ? line('M66 -98h34v90h-34Z', accent, 2.5) : bricks,
         shape('M68 -58v-20a15 15 0 0 1 30 0v20Z', grade ? accent : COCOA),
         shape('M72 -61v-17a11 11 0 0 1 22 0v17Z', '#FF9A2A'),
         shape('M76 -61q1 -15 7 -20q7 7 8 20Z', '#FFEB94'),
@@ -121,7 +119,7 @@ function breadRack({ body, top, accent }: Material, grade: number) {
     ),
     onRightWall(at(142, 34), peel),
     oval(203, 150, 32, 30, '#FFD35A', 0.22),
-    put(...at(68, 18, grade ? 112 : 108), [-20, -8, 4, 16].map((x, i) => baguette(x, i * 7 - 12)).join('') + basket),
+    put(...at(68, 18, grade ? 112 : 108), 1, [-20, -8, 4, 16].map((x, i) => baguette(x, i * 7 - 12)).join('') + basket),
   ].join('');
 }
 
@@ -147,14 +145,15 @@ function teaTable([x, y]: Point, { top, accent }: Material, grade: number) {
   return put(
     x,
     y,
+    1,
     [
       shape(`${hem}C53 -10 50 -22 50 -40H-50C-50 -22 -53 -10 -55 1Z`, cloth) + folds,
       grade ? line(hem, accent, 4) : '',
       grade ? beads('M-50 -37C-46 -6 46 -6 50 -37', CREAM, 12, 10) : '',
       oval(0, -40, 50, 25, grade ? CREAM : tint(cloth, 0.35)),
       oval(0, -41, 43, 20, grade ? tint(cloth, 0.3) : top),
-      put(36, -48, tiers(grade ? 3 : 2, ['#E9BC7E', '#fff', GOLD][grade]!)),
-      put(-37, -38, cup),
+      put(36, -48, 1, tiers(grade ? 3 : 2, ['#E9BC7E', '#fff', GOLD][grade]!)),
+      put(-37, -38, 1, cup),
     ].join(''),
   );
 }
@@ -168,11 +167,11 @@ function macaron([x, y]: Point, color: string, { accent }: Material, grade: numb
     oval(0, -17, 20, 10.5, color),
     oval(-4, -20, 11, 4.5, tint(color, 0.4)),
   ].join('');
-  return shade(x, y + 1, 23) + put(x, y, isInFront ? seat + back : back + seat);
+  return shade(x, y + 1, 23) + put(x, y, 1, isInFront ? seat + back : back + seat);
 }
 
 function teaTables(material: Material, grade: number) {
-  const [left, right] = [at(200, 245), at(255, 100)];
+  const [left, right] = TABLES;
   const beside = ([x, y]: Point, dx: number, dy: number): Point => [x + dx, y + dy];
   return [
     shade(...left, 60),
@@ -194,7 +193,7 @@ const gingerbreadMan =
 /** Somebody could not wait. */
 const doughnut = (paper: string) =>
   [
-    `<circle r="14" fill="none" stroke="${CRUST}" stroke-width="15"/><circle r="14" fill="none" stroke="${PINK}" stroke-width="10"/>`,
+    line(circle(0, 0, 14), CRUST, 15) + line(circle(0, 0, 14), PINK, 10),
     line('M-15 -6l3 3M-6 -15l4 -1M-11 8l4 1M2 15l3 -2M13 4l1 3', CREAM, 3),
     oval(10, -17, 7, 7, paper) + oval(16, -8, 7, 7, paper),
     line('M12 26h.1M20 29h.1M6 30h.1', CRUST, 3.5),
@@ -205,9 +204,10 @@ function pictures({ body, accent }: Material, grade: number) {
     put(
       x,
       -142,
+      1,
       [
         grade ? beads('M-26 -42H26V42H-26Z', accent, 12, 10.4) : '',
-        rect(-29, -45, 58, 90, 5, grade ? accent : body) + rect(-23, -39, 46, 78, 3, paper),
+        box(-29, -45, 58, 90, grade ? accent : body, 5) + box(-23, -39, 46, 78, paper, 3),
         art,
         grade === 2 ? shape('M0 -48L-16 -60V-40ZM0 -48L16 -60V-40Z', CHERRY) + oval(0, -49, 5, 5, PINK) : '',
       ].join(''),
@@ -220,6 +220,7 @@ function sweetLamps({ accent }: Material, grade: number) {
     put(
       x,
       y,
+      1,
       [
         oval(0, 0, 42, 42, '#FFE17A', 0.25) + oval(0, 0, 31, 31, '#FFE17A', 0.35),
         line('M0 -66v50', accent, 4),
@@ -229,7 +230,7 @@ function sweetLamps({ accent }: Material, grade: number) {
         ),
         oval(0, 0, 20, 20, color),
         grade
-          ? times(4, i => put(0, 0, shape('M0 0C-4 -10 2 -18 10 -17C16 -12 8 -4 0 0Z', CREAM), 1, i * 90))
+          ? times(4, i => put(0, 0, 1, turned(i * 90, shape('M0 0C-4 -10 2 -18 10 -17C16 -12 8 -4 0 0Z', CREAM))))
           : oval(0, 0, 11, 11, '#FFF3B8'),
         line('M-12 -9q3 -6 9 -7', '#fff', 3.5),
         grade === 2
@@ -252,6 +253,7 @@ function cupcakeBushes({ body, accent }: Material, grade: number) {
     put(
       x,
       y,
+      1,
       [
         shape('M-21 -28H21L14 2Q0 7 -14 2Z', grade ? body : '#F4C58F'),
         line('M-12 -24L-9 2M-4 -24L-3 4M4 -24L3 4M12 -24L9 2', grade ? accent : tint(body, 0.1), 2.5),
@@ -260,7 +262,7 @@ function cupcakeBushes({ body, accent }: Material, grade: number) {
         oval(0, -70, 7, 7, CHERRY) + line('M1 -76q2 -7 8 -8', COCOA, 2) + oval(-2, -72, 2, 2, '#fff'),
       ].join(''),
     );
-  return [at(26, 318), at(318, 26), at(318, 318)].map(bush).join('');
+  return CORNERS.map(bush).join('');
 }
 
 /** Sixteen biscuits as tiles. */
@@ -282,12 +284,12 @@ function biscuitTiles({ accent }: Material, grade: number) {
   const biscuits = (d: string, color: string) => shape(d, color) + beads(d, color, 9, 6.9);
   const broken = line('M158 2l2 10l9 3l1 9l14 5', '#D99A5B', 4) + line('M194 2h.1M199 12h.1M193 -7h.1', light!, 4);
   const biscuitFloor = [
-    rect(-2, -2, 190, 190, 10, grade ? accent : '#D99A5B'),
+    box(-2, -2, 190, 190, grade ? accent : '#D99A5B', 10),
     biscuits(tiles(0, square), light!) + line(tiles(0, holes), dim(light!, 0.3), 4),
     biscuits(tiles(1, square), dark!),
     grade ? shape(tiles(1, heart), grade === 1 ? CHERRY : GOLD) : line(tiles(1, holes), dim(dark!, 0.3), 4) + broken,
   ].join('');
-  return onFloor(put(136, 136, biscuitFloor));
+  return carpet(biscuitFloor);
 }
 
 export const bakery: Furnishing = [

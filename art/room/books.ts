@@ -1,7 +1,8 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { type Draw, type Furnishing, type Material, shade } from './pieces.ts';
-import { ROOM } from './room.ts';
+import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
+import { CORNERS, type Draw, type Furnishing, LAMPS, type Material, shade, shadeBeside } from './pieces.ts';
+import { circle, dashes, ROOM } from './surface.ts';
 
 // The bookshop: a scholar's study that somebody sells things from. Its cat has read everything.
 
@@ -28,15 +29,6 @@ const COVERS = ['#E8604C', '#F6B53C', '#3FA08C', '#4F86D2', '#FFF0D2', '#8F6FC0'
 const GOLD = '#FFC93F';
 const PAPER = '#FFFBEF';
 
-const spot = (x: number, y: number, rx: number, ry: number, color: string, extra = '') =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}" ${extra}/>`;
-const rect = (x: number, y: number, width: number, height: number, color: string, rx = 0) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${color}"/>`;
-const path = (d: string, color: string, extra = '') => `<path d="${d}" fill="${color}" ${extra}/>`;
-const line = (d: string, color: string, width: number, extra = '') =>
-  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" ${extra}/>`;
-const move = ([x, y]: Point, art: string) => `<g transform="translate(${x} ${y})">${art}</g>`;
-
 /** From one place to another, as a path. */
 const along = (from: Point, to: Point) => `M${from[0]} ${from[1]}L${to[0]} ${to[1]}`;
 
@@ -48,17 +40,17 @@ function spines(x: number, y: number, count: number, size: number, from: number)
     const height = size - ((n * 5) % 4) * 2;
     const left = x + i * 8;
     if (i === count - 1) {
-      return `<g transform="rotate(-13 ${left} ${y})">${rect(left + 1, y - height, 7, height, COVERS[n % 7]!)}</g>`;
+      return put(left, y, 1, turned(-13, box(1, -height, 7, height, COVERS[n % 7]!)));
     }
     bands.push(`M${left + 1.5} ${y - height + 5}h4.5`);
-    return rect(left, y - height, 7.5, height, COVERS[n % 7]!);
+    return box(left, y - height, 7.5, height, COVERS[n % 7]!);
   });
   return books.join('') + line(bands.join(''), GOLD, 1.8);
 }
 
 /** Books lying on each other: a place on the floor or on a table, and the height of that. */
 const pile = (u: number, v: number, z: number, count: number, from = 0) =>
-  Array.from({ length: count }, (_, i) => {
+  times(count, i => {
     const shift = (i * 3) % 5;
     const color = COVERS[(i * 2 + from) % 7]!;
     return (
@@ -73,7 +65,7 @@ const pile = (u: number, v: number, z: number, count: number, from = 0) =>
         PAPER,
       )
     );
-  }).join('');
+  });
 
 const brushes = (wood: string) =>
   line('M2 0H36M5 0V-40M33 0V-40M0 -40Q19 -48 38 -40', wood, 4) +
@@ -81,28 +73,29 @@ const brushes = (wood: string) =>
     .map(
       (x, i) =>
         line(`M${x} -40V-22`, ['#F2C27A', '#7FB9A6', '#E9785F'][i]!, 3.4) +
-        path(`M${x - 3} -23H${x + 3}L${x} -8Z`, i === 1 ? '#CDBBA6' : '#4A3A3C'),
+        shape(`M${x - 3} -23H${x + 3}L${x} -8Z`, i === 1 ? '#CDBBA6' : '#4A3A3C'),
     )
     .join('');
 
 const basket = (place: Point) =>
   shade(place[0], place[1], 15) +
-  move(
-    place,
-    spot(-5, -20, 7, 6, PAPER) +
-      spot(6, -21, 7, 6, '#F1E6D2') +
-      spot(0, -26, 7, 6, PAPER) +
-      path('M-14 -19H14L10 1Q0 5 -10 1Z', '#D99A5B') +
+  put(
+    ...place,
+    1,
+    oval(-5, -20, 7, 6, PAPER) +
+      oval(6, -21, 7, 6, '#F1E6D2') +
+      oval(0, -26, 7, 6, PAPER) +
+      shape('M-14 -19H14L10 1Q0 5 -10 1Z', '#D99A5B') +
       line('M-12 -13H12M-11 -6H11', '#B5733F', 2),
   ) +
-  spot(place[0] + 22, place[1] + 5, 6, 5, PAPER);
+  oval(place[0] + 22, place[1] + 5, 6, 5, PAPER);
 
 /** Columns of characters down the scroll. */
 const writing = () =>
-  Array.from({ length: 14 }, (_, i) => {
+  times(14, i => {
     const v = 80 + i * 10;
     return along(at(88, v, 63), at(i % 5 ? 110 : 98, v, 63));
-  }).join('');
+  });
 
 /** Two chests carry a board with turned-up ends. Between them one sees the writer's feet, and his drafts. */
 function desk({ body, top, accent, inside, leather }: Style, grade: number) {
@@ -111,7 +104,8 @@ function desk({ body, top, accent, inside, leather }: Style, grade: number) {
     block([u, from, 0], [depth, 62, height], body) +
     onRightWall(
       at(u + depth, from + 62),
-      `<rect x="5" y="-48" width="52" height="41" rx="${grade * 3}" fill="${inside}" stroke="${grade ? accent : tint(body, -0.3)}" stroke-width="3"/>` +
+      box(3, -50, 56, 45, grade ? accent : tint(body, -0.3), grade * 4) +
+        box(6, -47, 50, 39, inside, grade * 3) +
         spines(9, -8, 6, 33, first),
     );
   const end = v + length + 6;
@@ -121,21 +115,17 @@ function desk({ body, top, accent, inside, leather }: Style, grade: number) {
     'M0 0H88V26Q84 10 70 10Q62 16 54 9H34Q26 16 18 10Q4 10 0 26Z',
   ][grade]!;
   return (
-    polygon(
-      [at(u, v), at(u + depth + 14, v), at(u + depth + 14, v + length), at(u, v + length)],
-      '#5A3220',
-      'opacity=".18"',
-    ) +
+    shadeBeside([u, v], [depth, length]) +
     chest(v, 2) +
     basket(at(100, 150)) +
-    onRightWall(at(u + depth, v + 150, height), path(apron, grade === 2 ? accent : tint(body, -0.1))) +
+    onRightWall(at(u + depth, v + 150, height), shape(apron, grade === 2 ? accent : tint(body, -0.1))) +
     chest(v + 150, 5) +
     onLeftWall(
       at(u, v + length),
-      rect(6, -48, 34, 18, tint(body, -0.12), 2) +
-        rect(6, -26, 34, 18, tint(body, -0.12), 2) +
-        spot(23, -39, 3, 3, accent) +
-        spot(23, -17, 3, 3, accent),
+      box(6, -48, 34, 18, tint(body, -0.12), 2) +
+        box(6, -26, 34, 18, tint(body, -0.12), 2) +
+        oval(23, -39, 3, 3, accent) +
+        oval(23, -17, 3, 3, accent),
     ) +
     polygon([at(66, 32, 72), at(124, 32, 72), at(124, 44, 63), at(66, 44, 63)], tint(top, 0.1)) +
     block([u - 6, v - 6, height], [depth + 12, length + 12, 9], top, { top: tint(top, 0.35) }) +
@@ -144,7 +134,7 @@ function desk({ body, top, accent, inside, leather }: Style, grade: number) {
       [tint(body, 0.3), accent, leather][grade]!,
     ) +
     polygon([at(82, 74, 63), at(114, 74, 63), at(114, 218, 63), at(82, 218, 63)], PAPER) +
-    line(writing(), '#5A4644', 2.4, 'stroke-dasharray="1.5 4.5"') +
+    dashes(writing(), '#5A4644', 2.4, 3.9, 2.1) +
     pile(78, 40, 63, 3) +
     onLeftWall(at(72, 240, 63), brushes(grade === 2 ? accent : tint(body, -0.25))) +
     polygon([at(66, end - 16, 63), at(124, end - 16, 63), at(124, end, 73), at(66, end, 73)], tint(top, -0.09)) +
@@ -157,7 +147,7 @@ function desk({ body, top, accent, inside, leather }: Style, grade: number) {
 function bookcase({ body, accent, inside, leather }: Style, grade: number) {
   const [u, length, depth, height] = [38, 104, 34, 130];
   const rows = [-96, -66, -36, -6].map(
-    (y, row) => rect(6, y - 28, 92, 27, inside) + spines(9, y - 1, 11, 25, row * 2 + 1),
+    (y, row) => box(6, y - 28, 92, 27, inside) + spines(9, y - 1, 11, 25, row * 2 + 1),
   );
   const ladder = () => {
     const rungs = [0.12, 0.27, 0.42, 0.57, 0.72, 0.87].map(up =>
@@ -170,14 +160,14 @@ function bookcase({ body, accent, inside, leather }: Style, grade: number) {
   const roof = () =>
     onLeftWall(
       at(u, depth, height),
-      path('M-14 -6Q8 -6 22 -24H82Q96 -6 118 -6L114 2H-10Z', leather) +
+      shape('M-14 -6Q8 -6 22 -24H82Q96 -6 118 -6L114 2H-10Z', leather) +
         line('M-14 -6Q8 -6 22 -24H82Q96 -6 118 -6', accent, 5) +
         line('M34 -20L26 0M52 -20V0M70 -20L78 0', tint(leather, -0.2), 3),
     );
   const crest = () =>
     onLeftWall(
       at(u, depth, height),
-      path('M-4 2V-5Q12 -4 20 -12Q30 -8 38 -14Q52 -26 66 -14Q74 -8 84 -12Q92 -4 108 -5V2Z', tint(body, -0.12)) +
+      shape('M-4 2V-5Q12 -4 20 -12Q30 -8 38 -14Q52 -26 66 -14Q74 -8 84 -12Q92 -4 108 -5V2Z', tint(body, -0.12)) +
         line('M20 -5Q30 -1 38 -7Q52 -18 66 -7Q74 -1 84 -5', accent, 3),
     );
   return (
@@ -189,12 +179,13 @@ function bookcase({ body, accent, inside, leather }: Style, grade: number) {
 }
 
 const lamp = (place: Point, accent: string) =>
-  move(
-    place,
-    spot(0, 0, 9, 4, accent) +
+  put(
+    ...place,
+    1,
+    oval(0, 0, 9, 4, accent) +
       line('M0 0V-24', accent, 3) +
-      spot(0, -20, 15, 6, '#FFF3B8') +
-      path('M-15 -20Q-14 -34 -5 -35H5Q14 -34 15 -20Q0 -15 -15 -20Z', '#2F9E77') +
+      oval(0, -20, 15, 6, '#FFF3B8') +
+      shape('M-15 -20Q-14 -34 -5 -35H5Q14 -34 15 -20Q0 -15 -15 -20Z', '#2F9E77') +
       line('M-9 -24Q-8 -31 -3 -32', '#8FE0BE', 2.5),
   );
 
@@ -209,8 +200,8 @@ function readingTable(u: number, v: number, { body, top, accent }: Style, grade:
     leg(26, 18) +
     block([u - 30, v - 22, 26], [60, 44, 9], body) +
     (grade
-      ? onRightWall(at(u + 30, v + 22, 26), path('M6 -1H38V7Q22 -2 6 7Z', accent)) +
-        onLeftWall(at(u - 30, v + 22, 26), path('M6 -1H54V8Q30 -3 6 8Z', accent))
+      ? onRightWall(at(u + 30, v + 22, 26), shape('M6 -1H38V7Q22 -2 6 7Z', accent)) +
+        onLeftWall(at(u - 30, v + 22, 26), shape('M6 -1H54V8Q30 -3 6 8Z', accent))
       : '') +
     block([u - 36, v - 28, 35], [72, 56, 6], grade === 2 ? accent : tint(top, -0.06), { top }) +
     lamp(at(u + 24, v - 20, 41), grade ? accent : '#C98A3C')
@@ -221,13 +212,13 @@ function armchair(u: number, v: number, { leather, body, accent }: Style, grade:
   const [x, y] = at(u + 14, v + 18);
   const back = 'M0 0V-40Q0 -56 20 -56Q40 -56 40 -40V0Z';
   const side = [at(u, v + 40, 4), at(u + 10, v + 40, 4), at(u + 10, v + 40, 44), at(u, v + 40, 44)];
-  const slices = [0, 3, 6].map(du => onRightWall(at(u + du, v + 40, 4), path(back, tint(leather, 0.12))));
+  const slices = [0, 3, 6].map(du => onRightWall(at(u + du, v + 40, 4), shape(back, tint(leather, 0.12))));
   const arm = (from: number) => {
     const front = at(u + 32, from + 5, 28);
     return (
       block([u + 5, from, 4], [30, 9, 22], leather) +
       line(along(at(u + 8, from + 5, 28), front), tint(leather, 0.25), 11) +
-      spot(...front, 5, 5, tint(leather, -0.05))
+      oval(...front, 5, 5, tint(leather, -0.05))
     );
   };
   return (
@@ -236,8 +227,8 @@ function armchair(u: number, v: number, { leather, body, accent }: Style, grade:
     polygon(side, tint(leather, 0.12)) +
     onRightWall(
       at(u + 10, v + 40, 4),
-      path(back, tint(leather, -0.14)) +
-        [12, 28].map(dx => spot(dx, -40, 2.5, 2.5, grade ? accent : tint(leather, -0.35))).join(''),
+      shape(back, tint(leather, -0.14)) +
+        [12, 28].map(dx => oval(dx, -40, 2.5, 2.5, grade ? accent : tint(leather, -0.35))).join(''),
     ) +
     arm(v) +
     block([u + 9, v + 9, 4], [28, 22, 15], tint(leather, 0.15), { top: tint(leather, 0.4) }) +
@@ -259,43 +250,49 @@ function readingCorner(style: Style, grade: number) {
 const mountains = (width: number, height: number, ranges: [far: string, middle: string, near: string]) =>
   ranges
     .map((range, i) =>
-      path(`M0 ${height}V${height * (0.55 + i * 0.13)}${range}V${height}Z`, ['#A9D3D0', '#5FA9A4', '#33736F'][i]!),
+      shape(`M0 ${height}V${height * (0.55 + i * 0.13)}${range}V${height}Z`, ['#A9D3D0', '#5FA9A4', '#33736F'][i]!),
     )
     .join('') +
-  path(`M${width * 0.56} ${height - 7}h12l-3 4h-6Z`, PAPER) +
+  shape(`M${width * 0.56} ${height - 7}h12l-3 4h-6Z`, PAPER) +
   line(`M${width * 0.56 + 6} ${height - 8}v-8`, PAPER, 2);
 
 function landscapes({ accent, body, leather }: Style, grade: number) {
   const scroll = (x: number, ranges: [string, string, string], sun: number) =>
-    move(
-      [x, -176],
-      rect(0, 0, 44, 98, grade ? body : '#D9C7A0') +
-        rect(5, 11, 34, 74, PAPER) +
-        spot(sun, 25, 5.5, 5.5, '#F2664F') +
-        move([5, 11], mountains(34, 74, ranges)) +
-        rect(-4, -3, 52, 6, grade ? accent : body, 3) +
-        rect(-4, 95, 52, 6, grade ? accent : body, 3) +
+    put(
+      x,
+      -176,
+      1,
+      box(0, 0, 44, 98, grade ? body : '#D9C7A0') +
+        box(5, 11, 34, 74, PAPER) +
+        oval(sun, 25, 5.5, 5.5, '#F2664F') +
+        put(5, 11, 1, mountains(34, 74, ranges)) +
+        box(-4, -3, 52, 6, grade ? accent : body, 3) +
+        box(-4, 95, 52, 6, grade ? accent : body, 3) +
         line('M8 -3L22 -13L36 -3', tint(accent, -0.2), 1.8) +
         (grade ? line('M-2 102v9M46 102v9', '#F2664F', 3.5) : ''),
     );
   const panorama = () =>
-    move(
-      [16, -172],
-      rect(0, 0, 122, 88, tint(accent, -0.2), 5) +
-        rect(-2, -2, 122, 88, accent, 5) +
-        rect(5, 5, 108, 74, leather) +
-        rect(9, 9, 100, 66, '#FFF2C9') +
-        spot(78, 25, 9, 9, '#F2664F') +
+    put(
+      16,
+      -172,
+      1,
+      box(0, 0, 122, 88, tint(accent, -0.2), 5) +
+        box(-2, -2, 122, 88, accent, 5) +
+        box(5, 5, 108, 74, leather) +
+        box(9, 9, 100, 66, '#FFF2C9') +
+        oval(78, 25, 9, 9, '#F2664F') +
         line('M28 24q5 -5 8 0q4 -5 8 0M56 17q3 -4 6 0q3 -4 6 0', '#5A4644', 2) +
-        move(
-          [9, 9],
+        put(
+          9,
+          9,
+          1,
           mountains(100, 66, [
             'L16 20L26 30L40 12L56 38L74 24L100 44',
             'L12 38L24 46L44 34L62 54L84 40L100 50',
             'Q18 44 34 56T70 58T100 54',
           ]),
         ) +
-        path('M50 -12Q59 -20 68 -12L62 -2H56Z', accent),
+        shape('M50 -12Q59 -20 68 -12L62 -2H56Z', accent),
     );
   const scrolls = () =>
     scroll(22, ['L12 24L20 16L34 48', 'L8 42L22 56L34 46', 'Q12 54 22 62L34 60'], 31) +
@@ -305,61 +302,64 @@ function landscapes({ accent, body, leather }: Style, grade: number) {
 
 /** The green glass under which one reads. */
 const glassShade = (x: number, y: number, size: number, accent: string) =>
-  `<g transform="translate(${x} ${y}) scale(${size})">${
-    spot(0, 20, 38, 24, '#FFF6C4', 'opacity=".4"') +
-    spot(0, 14, 27, 14, '#FFF6C4', 'opacity=".6"') +
-    spot(0, 11, 27, 7, '#FFFBE0') +
-    path('M-29 12Q-28 -14 -8 -17H8Q28 -14 29 12Q0 4 -29 12Z', '#2F9E77') +
-    path('M8 -17Q28 -14 29 12Q21 9 14 8Q15 -10 8 -17Z', '#25835F') +
-    line('M-20 1Q-18 -9 -9 -12', '#8FE0BE', 4) +
-    rect(-8, -22, 16, 6, accent, 2) +
-    line('M15 12V27', accent, 2) +
-    spot(15, 30, 3, 3.5, accent)
-  }</g>`;
+  put(
+    x,
+    y,
+    size,
+    oval(0, 20, 38, 24, '#FFF6C4', 0.4) +
+      oval(0, 14, 27, 14, '#FFF6C4', 0.6) +
+      oval(0, 11, 27, 7, '#FFFBE0') +
+      shape('M-29 12Q-28 -14 -8 -17H8Q28 -14 29 12Q0 4 -29 12Z', '#2F9E77') +
+      shape('M8 -17Q28 -14 29 12Q21 9 14 8Q15 -10 8 -17Z', '#25835F') +
+      line('M-20 1Q-18 -9 -9 -12', '#8FE0BE', 4) +
+      box(-8, -22, 16, 6, accent, 2) +
+      line('M15 12V27', accent, 2) +
+      oval(15, 30, 3, 3.5, accent),
+  );
 
 function readingLamps({ accent }: Style, grade: number) {
   const lamps = [
     () => glassShade(0, 0, 1, accent),
-    () => glassShade(0, 0, 1, accent) + line('M-29 12Q0 4 29 12', accent, 4) + spot(0, -27, 6, 6, accent),
+    () => glassShade(0, 0, 1, accent) + line('M-29 12Q0 4 29 12', accent, 4) + oval(0, -27, 6, 6, accent),
     () =>
       line('M-20 -14Q-22 -38 0 -38Q22 -38 20 -14M0 -38V-1', accent, 4) +
-      spot(0, -39, 6, 6, accent) +
+      oval(0, -39, 6, 6, accent) +
       glassShade(-20, 0, 0.52, accent) +
       glassShade(20, 0, 0.52, accent) +
       glassShade(0, 12, 0.66, accent),
   ];
-  return [at(20, 180, 150), at(20, 110, 150)]
-    .map(place => move(place, line('M0 -66V-20', tint(accent, -0.2), 3.5) + lamps[grade]!()))
-    .join('');
+  return LAMPS.map(place => put(...place, 1, line('M0 -66V-20', tint(accent, -0.2), 3.5) + lamps[grade]!())).join('');
 }
 
 /** Asparagus fern: flat clouds with a fringe of needles. */
 const cloud = (x: number, y: number, size: number, color: string) =>
-  spot(x, y, size, size * 0.3, color, `stroke="${color}" stroke-width="5.5" stroke-dasharray=".9 1"`) +
-  spot(x - 2, y - 2, size * 0.7, size * 0.2, tint(color, 0.25));
+  oval(x, y, size, size * 0.3, color) +
+  dashes(circle(x, y, size, size * 0.3), color, 5.5, 0.9, 1) +
+  oval(x - 2, y - 2, size * 0.7, size * 0.2, tint(color, 0.25));
 
 function ferns({ body, accent, leather }: Style, grade: number) {
   const pots = [
     () =>
-      path('M-17 -32H17L13 -4Q0 3 -13 -4Z', body) +
-      path('M6 -32H17L13 -4Q9 -1 4 0Z', tint(body, -0.14)) +
-      rect(-19, -35, 38, 7, accent, 3),
+      shape('M-17 -32H17L13 -4Q0 3 -13 -4Z', body) +
+      shape('M6 -32H17L13 -4Q9 -1 4 0Z', tint(body, -0.14)) +
+      box(-19, -35, 38, 7, accent, 3),
     () =>
-      path('M-18 -32H18V-8H-18Z', body) +
+      shape('M-18 -32H18V-8H-18Z', body) +
       line('M-10 -20h5v-5h-9v12h14M10 -20h-5v-5h9v12h-9', accent, 2) +
-      rect(-21, -35, 42, 6, accent, 2) +
-      path('M-21 -8H21L18 2H12V-3H-12V2H-18Z', accent),
+      box(-21, -35, 42, 6, accent, 2) +
+      shape('M-21 -8H21L18 2H12V-3H-12V2H-18Z', accent),
     () =>
-      path('M-13 -34H13Q24 -22 14 -4Q0 3 -14 -4Q-24 -22 -13 -34Z', PAPER) +
-      path('M6 -34H13Q24 -22 14 -4Q9 -1 5 0Q16 -18 6 -34Z', '#E3E6F2') +
+      shape('M-13 -34H13Q24 -22 14 -4Q0 3 -14 -4Q-24 -22 -13 -34Z', PAPER) +
+      shape('M6 -34H13Q24 -22 14 -4Q9 -1 5 0Q16 -18 6 -34Z', '#E3E6F2') +
       line('M-17 -25q5 -5 9 0t9 0t9 0t6 -1', leather, 2.5) +
-      spot(-4, -13, 5, 4, leather) +
-      rect(-15, -37, 30, 6, accent, 3),
+      oval(-4, -13, 5, 4, leather) +
+      box(-15, -37, 30, 6, accent, 3),
   ];
   const plant = (place: Point) =>
     shade(place[0], place[1] + 2, 26) +
-    move(
-      place,
+    put(
+      ...place,
+      1,
       line('M0 -30Q-4 -56 -17 -66M0 -30Q2 -64 8 -88M0 -30Q8 -50 22 -58', '#4C8F55', 2.5) +
         cloud(0, -44, 17, '#469A54') +
         cloud(-18, -64, 18, '#57AE62') +
@@ -367,26 +367,27 @@ function ferns({ body, accent, leather }: Style, grade: number) {
         cloud(6, -86, 18, '#6AC070') +
         pots[grade]!(),
     );
-  return [at(26, 318), at(318, 26), at(318, 318)].map(plant).join('');
+  return CORNERS.map(plant).join('');
 }
 
 /** Asleep on the best passage. */
 const cat = (place: Point) =>
-  move(
-    place,
-    path('M-38 3L-3 -15L38 3L3 21Z', '#3E6FB8') +
-      path('M-35 1L-3 -14L1 -10L35 1L3 17L0 13Z', PAPER) +
+  put(
+    ...place,
+    1,
+    shape('M-38 3L-3 -15L38 3L3 21Z', '#3E6FB8') +
+      shape('M-35 1L-3 -14L1 -10L35 1L3 17L0 13Z', PAPER) +
       line('M8 11l16 -8M12 13l16 -8M-26 1l6 -3M-21 4l6 -3', '#CDBBA6', 1.8) +
-      spot(5, -6, 23, 13, '#EE9A45') +
-      spot(4, -10, 19, 9, '#F7B25E') +
+      oval(5, -6, 23, 13, '#EE9A45') +
+      oval(4, -10, 19, 9, '#F7B25E') +
       line('M3 -19L5 -11M11 -18L12 -10M19 -14L19 -7', '#DB7F33', 3.2) +
       line('M25 -3Q22 8 4 6', '#E58A38', 7) +
-      spot(4, 6, 4, 3.5, '#FFF0D2') +
-      path('M-25 -10L-24 -22L-16 -16H-11L-3 -22L-3 -10Z', '#F7B25E') +
-      spot(-14, -8, 12, 9, '#FBC27A') +
-      spot(-14, -4, 6, 4, '#FFF0D2') +
+      oval(4, 6, 4, 3.5, '#FFF0D2') +
+      shape('M-25 -10L-24 -22L-16 -16H-11L-3 -22L-3 -10Z', '#F7B25E') +
+      oval(-14, -8, 12, 9, '#FBC27A') +
+      oval(-14, -4, 6, 4, '#FFF0D2') +
       line('M-22 -9q2.5 2.5 5 0M-12 -9q2.5 2.5 5 0', '#7A4424', 1.8) +
-      spot(-14, -6, 1.8, 1.3, '#E8715F'),
+      oval(-14, -6, 1.8, 1.3, '#E8715F'),
   );
 
 /** Long planks with their joints. */
@@ -399,21 +400,21 @@ const planks = () =>
 
 /** Squares whose boards lie this way and that. */
 const parquet = () =>
-  Array.from({ length: 36 }, (_, i) => {
+  times(36, i => {
     const [u, v] = [(i % 6) * 58, Math.floor(i / 6) * 58];
     return [0, 19, 39, 58]
       .map(d =>
         (i + Math.floor(i / 6)) % 2 ? along(at(u + d, v), at(u + d, v + 58)) : along(at(u, v + d), at(u + 58, v + d)),
       )
       .join('');
-  }).join('');
+  });
 
 function boards({ boards: wood, body, leather, accent, top }: Style, grade: number) {
   const [x, y] = at(298, 238);
-  const ring = (size: number, color: string) => spot(x, y, size, size / 2, color);
+  const ring = (size: number, color: string) => oval(x, y, size, size / 2, color);
   const frame = (inset: number, color: string, width: number) => {
     const [a, b] = [inset, ROOM - inset];
-    return `<polygon points="${[at(a, a), at(b, a), at(b, b), at(a, b)].join(' ')}" fill="none" stroke="${color}" stroke-width="${width}"/>`;
+    return line(`M${[at(a, a), at(b, a), at(b, b), at(a, b)].join('L')}Z`, color, width);
   };
   return (
     polygon([at(0, 0), at(ROOM, 0), at(ROOM, ROOM), at(0, ROOM)], wood) +

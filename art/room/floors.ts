@@ -1,5 +1,6 @@
+import { box, line, shape, times } from '../lib/paint.ts';
 import { mix } from '../people/colors.ts';
-import { type Layer, line, ROOM, shape, tile, times, veins } from './surface.ts';
+import { type Layer, ROOM, veins } from './surface.ts';
 
 // Floors as seen from above. Guests stand on them, so they stay pale.
 
@@ -24,7 +25,7 @@ export const octagons: Layer = ({ floor, trim }) => {
 export const checks: Layer = ({ floor, paper }) =>
   times(64, i =>
     (i + Math.floor(i / 8)) % 2
-      ? tile((i % 8) * 43.5, Math.floor(i / 8) * 43.5, 43.5, 43.5, mix(floor, paper, 0.6))
+      ? box((i % 8) * 43.5, Math.floor(i / 8) * 43.5, 43.5, 43.5, mix(floor, paper, 0.6))
       : '',
   );
 
@@ -39,12 +40,12 @@ export const slabs: Layer = ({ floor, wood }) => {
   const rows = times(7, row => {
     let x = 0;
     return widths[row % 4]!.map((width, i) => {
-      const slab = tile(x + 1.5, row * 50 + 1.5, width - 3, 47, warm(floor, [0.02, 0.12, 0.07][(row * 2 + i) % 3]!), 7);
+      const slab = box(x + 1.5, row * 50 + 1.5, width - 3, 47, warm(floor, [0.02, 0.12, 0.07][(row * 2 + i) % 3]!), 7);
       x += width;
       return slab;
     }).join('');
   });
-  return tile(0, 0, ROOM, ROOM, mix(floor, wood, 0.4)) + rows;
+  return box(0, 0, ROOM, ROOM, mix(floor, wood, 0.4)) + rows;
 };
 
 export const herringbone: Layer = ({ floor }) => {
@@ -55,7 +56,7 @@ export const herringbone: Layer = ({ floor }) => {
     times(46, i => {
       const [x, y] = [(strip - 6) * length + (i - 8) * width, (6 - strip) * length + (i - 8) * width];
       const plank = (left: number, top: number, w: number, d: number, tone: number) =>
-        inside(left, top) ? tile(left + 0.6, top + 0.6, w - 1.2, d - 1.2, tones[tone % 3]!) : '';
+        inside(left, top) ? box(left + 0.6, top + 0.6, w - 1.2, d - 1.2, tones[tone % 3]!) : '';
       return plank(x, y, length, width, i + strip) + plank(x, y + width, width, length, i * 2 + strip + 1);
     }),
   );
@@ -64,7 +65,7 @@ export const herringbone: Layer = ({ floor }) => {
 export const planks: Layer = ({ floor, wood }) =>
   times(12, row =>
     times(4, i =>
-      tile(
+      box(
         i * 116 - ((row * 47) % 116) + 1,
         row * 29 + 1,
         114,
@@ -94,7 +95,7 @@ export const marble: Layer = ({ floor, wood, trim }) =>
     const [x, y] = [(i % 4) * 87, Math.floor(i / 4) * 87];
     const vein = i % 2 ? `M${x + 4},${y + 60}q26,-4 34,-24t44,-26` : `M${x + 8},${y + 12}q8,30 34,34t36,34`;
     return (
-      tile(x, y, 87, 87, (i + Math.floor(i / 4)) % 2 ? mix(floor, wood, 0.12) : floor) +
+      box(x, y, 87, 87, (i + Math.floor(i / 4)) % 2 ? mix(floor, wood, 0.12) : floor) +
       veins(vein, mix(floor, wood, 0.4))
     );
   }) + line('M14,14H334V334H14ZM24,24H324V324H24Z', trim, 2.5);

@@ -1,10 +1,8 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { put } from '../scenery/brush.ts';
-import { rect } from '../scenery/partners/paint.ts';
-import { type Draw, type Furnishing, type Material, shade } from './pieces.ts';
-import { line, onFloor, oval, ROOM, shape, times } from './surface.ts';
-import { beads, dim } from './trims.ts';
+import { box, line, oval, put, shape, times } from '../lib/paint.ts';
+import { carpet, type Draw, type Furnishing, type Material, shade, shadeBeside } from './pieces.ts';
+import { beads, dim, ROOM } from './surface.ts';
 
 const [ROSE, YELLOW, LILAC, WHITE, CORAL] = ['#F4718F', '#FFCB45', '#AE8FEA', '#FFFCF2', '#FF8A66'];
 const [LEAF, FRESH] = ['#4C9F57', '#7CC76B'];
@@ -51,6 +49,7 @@ const bucket = ([x, y]: Point, kind: number, color: string) =>
   put(
     x,
     y,
+    1,
     BUNCHES[kind % 5]! + shape('M-12 -19H12L9 0Q0 4 -9 0Z', color) + shape('M-11 -15H11v3H-11Z', tint(color, 0.5)),
   );
 
@@ -78,13 +77,13 @@ const ribbons = (x: number) =>
   [ROSE, YELLOW, LILAC]
     .map(
       (color, i) =>
-        rect(x + i * 14, -43, 10, 14, 4, color) +
+        box(x + i * 14, -43, 10, 14, color, 4) +
         line(`M${x + 5 + i * 14} -32q5 6 0 12t0 ${6 + (i % 2) * 5}`, color, 3.5),
     )
     .join('');
 
 const pots = (x: number) =>
-  times(3, i => shape(`M${x + i * 14} -28h12l-2 19h-8Z`, '#E08A5E') + rect(x - 1 + i * 14, -32, 14, 6, 2, '#F4B088'));
+  times(3, i => shape(`M${x + i * 14} -28h12l-2 19h-8Z`, '#E08A5E') + box(x - 1 + i * 14, -32, 14, 6, '#F4B088', 2));
 
 function bench({ body, top, accent }: Material, grade: number) {
   const [u, v, depth, length] = [72, 38, 46, 212];
@@ -92,9 +91,9 @@ function bench({ body, top, accent }: Material, grade: number) {
   const stone = ['#C9D6D6', top, '#FFFDF6'][grade]!;
   const dark = ['#7A4631', '#17594F', '#A9724F'][grade]!;
   const bay = (x: number) =>
-    grade ? shape(`M${x} -7v-24q0 -14 20 -14t20 14v24Z`, dark) : rect(x, -46, 40, 39, 2, dark);
+    grade ? shape(`M${x} -7v-24q0 -14 20 -14t20 14v24Z`, dark) : box(x, -46, 40, 39, dark, 2);
   return [
-    polygon([at(u, v), at(u + 62, v), at(u + 62, v + length), at(u, v + length)], '#5A3220', 'opacity=".18"'),
+    shadeBeside([u, v], [depth, length]),
     block([u, v, 0], [depth, length, 54], body, { right: dim(body, 0.18) }),
     onRightWall(
       at(u + depth, v + length),
@@ -117,15 +116,13 @@ function bench({ body, top, accent }: Material, grade: number) {
     polygon([at(76, 122, 63), at(124, 122, 63), at(124, 156, 63), at(76, 156, 63)], '#FFC3D1'),
     onRightWall(
       at(124, 156, 63),
-      rect(0, 0, 34, 25, 0, '#F79FB5') +
-        beads('M6 6H32M10 13H28M6 20H32', WHITE, 3.5, 8) +
-        line('M2 27H32', '#FFD9E2', 7),
+      box(0, 0, 34, 25, '#F79FB5') + beads('M6 6H32M10 13H28M6 20H32', WHITE, 3.5, 8) + line('M2 27H32', '#FFD9E2', 7),
     ),
     [at(86, 188, 63), at(106, 92, 63), at(112, 196, 63)]
       .map(([x, y]) => shape(`M${x} ${y}q8 -9 18 -3q-8 9 -18 3Z`, FRESH))
       .join(''),
     line(`M${at(100, 186, 63)}h3M${at(84, 86, 63)}h3M${at(84, 246, 63)}h3`, ROSE, 4),
-    put(...at(108, 246, 63), CAN, 0.95),
+    put(...at(108, 246, 63), 0.95, CAN),
   ].join('');
 }
 
@@ -178,8 +175,12 @@ function workTable(u: number, v: number, { body, top, accent }: Material, grade:
     block([u - 26, v - 26, 35 - apron], [52, 52, apron], body, { right: dim(body, 0.18) }),
     grade ? beads(`M${at(u - 22, v + 26, 27)}L${at(u + 26, v + 26, 27)}L${at(u + 26, v - 26, 27)}`, accent, 5, 9) : '',
     block([u - half, v - half, 35], [half * 2, half * 2, 6], grade === 2 ? accent : top, { top: tint(top, 0.2) }),
-    put(...at(u + 17, v - 17, 41), arrangement(color, ['#D98A62', '#9ED8C6', '#6FA8DC'][grade]!)),
-    put(...at(u - 20, v + 16, 41), line('M-5 0L8 -5M-5 -5L8 0', '#8FA6AE', 2.5) + line('M-8 1h.1M-8 -6h.1', CORAL, 5)),
+    put(...at(u + 17, v - 17, 41), 1, arrangement(color, ['#D98A62', '#9ED8C6', '#6FA8DC'][grade]!)),
+    put(
+      ...at(u - 20, v + 16, 41),
+      1,
+      line('M-5 0L8 -5M-5 -5L8 0', '#8FA6AE', 2.5) + line('M-8 1h.1M-8 -6h.1', CORAL, 5),
+    ),
   ].join('');
 }
 
@@ -191,6 +192,7 @@ function foldingStool([x, y]: Point, cloth: string, { body, accent }: Material, 
     put(
       x,
       y,
+      1,
       [
         legs(4, -5, dim(body, 0.35)) + legs(-4, 3, grade ? accent : body),
         shape('M-17 -16L-7 -24Q5 -20 17 -24L9 -15Q-4 -10 -17 -16Z', cloth),
@@ -226,9 +228,10 @@ function scrolls({ body, accent }: Material, grade: number) {
     put(
       x,
       -190,
+      1,
       [
         line('M-14 0L0 -12L14 0', BARK, 2),
-        rect(-25, 0, 50, 106, 1, silk) + rect(-19, 15, 38, 76, 1, '#FFF8E4') + rect(9, 80, 6, 6, 1, '#D9483B'),
+        box(-25, 0, 50, 106, silk, 1) + box(-19, 15, 38, 76, '#FFF8E4', 1) + box(9, 80, 6, 6, '#D9483B', 1),
         grade ? beads('M-22 8H22M-22 98H22', accent, 4, 7.3) : '',
         line('M-27 0H27', accent, 5) +
           line('M-27 106H27', accent, 7) +
@@ -240,9 +243,9 @@ function scrolls({ body, accent }: Material, grade: number) {
   return onRightWall(
     at(0, ROOM),
     [
-      scroll(44, branch + blossoms('4 33, 11 51, -10 72', ROSE, 7) + put(0, 53, bird, 0.8)),
-      scroll(114, branch + blossoms('4 33, 11 51, -10 72', CORAL, 7) + put(0, 53, shape(BIRD, '#EADFC4'), 0.8)),
-      put(122, -199, bird),
+      scroll(44, branch + blossoms('4 33, 11 51, -10 72', ROSE, 7) + put(0, 53, 0.8, bird)),
+      scroll(114, branch + blossoms('4 33, 11 51, -10 72', CORAL, 7) + put(0, 53, 0.8, shape(BIRD, '#EADFC4'))),
+      put(122, -199, 1, bird),
     ].join(''),
   );
 }
@@ -252,6 +255,7 @@ function basketLamps({ accent }: Material, grade: number) {
     put(
       x,
       y,
+      1,
       [
         oval(0, 4, 44, 42, '#FFE17A', 0.25) + oval(0, 6, 32, 31, '#FFE17A', 0.4),
         line('M0 -66v30M-20 -2C-20 -48 20 -48 20 -2', accent, 4),
@@ -279,11 +283,13 @@ function orchids({ body, accent }: Material, grade: number) {
     put(
       x,
       y,
+      1,
       [
         grade ? line('M-13 3L-10 -11M13 3L10 -11M0 5V-9', accent, 4) + oval(0, -12, 17, 6, accent) : '',
         put(
           0,
           -stand,
+          1,
           [
             line('M0 -26C-4 -62 -14 -78 -34 -72M3 -26C6 -54 14 -66 30 -62', '#7FA653', 3),
             line('M-2 -26Q-12 -46 -30 -38M2 -26Q14 -44 32 -34M0 -26Q-4 -44 -14 -52M0 -26Q8 -42 14 -48', LEAF, 7),
@@ -309,7 +315,7 @@ const snail =
 
 /** Stepping stones in moss, then carved slabs, then gilded marble. With each, the snail has got a bit further. */
 function stones({ accent }: Material, grade: number) {
-  const thick = (d: string, color: string) => put(3, 3, shape(d, dim(color, 0.4))) + shape(d, color);
+  const thick = (d: string, color: string) => put(3, 3, 1, shape(d, dim(color, 0.4))) + shape(d, color);
   const slab = (x: number, y: number, width: number, height: number, cut: number) =>
     `M${x + cut} ${y}h${width - cut * 2}l${cut} ${cut}v${height - cut * 2}l${-cut} ${cut}h${cut * 2 - width}l${-cut} ${-cut}v${cut * 2 - height}Z`;
   const rough = [
@@ -335,7 +341,7 @@ function stones({ accent }: Material, grade: number) {
     art,
     blossoms('61 58, 119 115, 180 52, 30 182, 120 4', WHITE, 4),
   ].join('');
-  return onFloor(put(136, 136, ground)) + put(...at(316, 264 - grade * 36), snail, 1.25);
+  return carpet(ground) + put(...at(316, 264 - grade * 36), 1.25, snail);
 }
 
 export const flowers: Furnishing = [

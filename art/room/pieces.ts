@@ -1,4 +1,6 @@
-import { onRightWall, type Point } from '../city/iso.ts';
+import { at, type Point, polygon } from '../city/iso.ts';
+import { oval, put } from '../lib/paint.ts';
+import { onFloor } from './surface.ts';
 
 // What the furniture of all shops has in common.
 
@@ -29,16 +31,22 @@ export type Furnishing = readonly [
   floor: Draw,
 ];
 
-export const shade = (x: number, y: number, rx: number) =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${rx * 0.42}" fill="#5A3220" opacity=".2"/>`;
+/** The middles of the tables, of the two lamps, and where plants stand. */
+export const TABLES = [at(200, 245), at(255, 100)] as const;
+export const LAMPS = [at(20, 180, 150), at(20, 110, 150)] as const;
+export const CORNERS = [at(26, 318), at(318, 26), at(318, 318)] as const;
 
-/** Flat panels on the front of a piece that faces the viewer's right. */
-export const panels = (place: Point, count: number, width: number, height: number, color: string) =>
-  onRightWall(
-    place,
-    Array.from(
-      { length: count },
-      (_, i) =>
-        `<rect x="${i * width + 6}" y="${8 - height}" width="${width - 12}" height="${height - 18}" rx="4" fill="none" stroke="${color}" stroke-width="3"/>`,
-    ).join(''),
+export const shade = (x: number, y: number, rx: number) => oval(x, y, rx, rx * 0.42, '#5A3220', 0.2);
+
+/** What a long piece throws on the floor. */
+export const shadeBeside = ([u, v]: Point, [depth, length]: Point) =>
+  polygon(
+    [at(u, v), at(u + depth + 16, v), at(u + depth + 16, v + length), at(u, v + length)],
+    '#5A3220',
+    'opacity=".18"',
   );
+
+export const CARPET = 186;
+
+/** Lays art on the carpet's square, in front of the counter. */
+export const carpet = (art: string) => onFloor(put(136, 136, 1, art));

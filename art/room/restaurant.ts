@@ -1,7 +1,8 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { type Furnishing, type Material, shade } from './pieces.ts';
-import { band, dot, line, onFloor, oval, ROOM, ring, shape, tile, times } from './surface.ts';
+import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
+import { CARPET, CORNERS, carpet, type Furnishing, type Material, shade, shadeBeside } from './pieces.ts';
+import { band, circle, dot, onFloor, ROOM } from './surface.ts';
 
 // 香满楼: the kitchen looks out of its hatch, rice wine waits in sealed jars.
 
@@ -18,7 +19,7 @@ const DISHES = [
 ];
 
 const written = (dish: number, x: number, y: number, size: number, color: string) =>
-  `<g transform="translate(${x - 6 * size} ${y}) scale(${size})">${line(DISHES[dish]!, color, 1.7)}</g>`;
+  put(x - 6 * size, y, size, line(DISHES[dish]!, color, 1.7));
 
 const steam = (x: number, y: number) =>
   line(`M${x - 3},${y}q-6,-8 0,-15t0,-13M${x + 8},${y - 2}q-6,-8 0,-15t0,-16`, '#FFFFFF', 4, 0.75);
@@ -51,7 +52,7 @@ function panel(x: number, { body, accent }: Material, grade: number) {
       );
     case 1: {
       const corners = `M${x + 6},-14h7v-5M${x + 34},-14h-7v-5M${x + 6},-40h7v5M${x + 34},-40h-7v5`;
-      return framed(tint(body, -0.2), 3) + line(ring(x + 20, -27, 9) + corners, GOLD, 2.5);
+      return framed(tint(body, -0.2), 3) + line(circle(x + 20, -27, 9) + corners, GOLD, 2.5);
     }
     default: {
       const petal = (i: number) => dot(x + 20 + 7 * Math.sin(i * 1.257), -27 - 7 * Math.cos(i * 1.257), 5.5, RED);
@@ -113,7 +114,7 @@ function hanging() {
   return [string(26) + chillies, string(28) + garlic, ladle]
     .map((art, i) => {
       const [x, y] = at(113, [190, 118, 92][i]!, 172);
-      return `<g transform="translate(${x} ${y})">${art}</g>`;
+      return put(x, y, 1, art);
     })
     .join('');
 }
@@ -123,11 +124,7 @@ function hatch(material: Material, grade: number) {
   const [u, v, depth, length, height] = [72, 38, 46, 212, 54];
   const post = (at: number) => block([98, at, height + 9], [6, 6, 118], tint(accent, -0.05));
   return [
-    polygon(
-      [at(u, v), at(u + depth + 18, v), at(u + depth + 18, v + length), at(u, v + length)],
-      '#5A3220',
-      'opacity=".18"',
-    ),
+    shadeBeside([u, v], [depth, length]),
     post(38),
     block([u, v, 0], [depth, length, height], body, { right: inShade(material, grade) }),
     onLeftWall(at(u, v + length), panel(3, material, grade)),
@@ -141,7 +138,17 @@ function hatch(material: Material, grade: number) {
 }
 
 const jar = (x: number, foot: number, size: number, color: string) =>
-  `<g transform="translate(${x} ${foot}) scale(${size})">${shape('M-7,-25h14q9,5 9,14q0,8 -6,11h-20q-6,-3 -6,-11q0,-9 9,-14Z', color)}${shape('M-12,-20q-3,4 -3,9q0,5 3,8q-1,-9 0,-17Z', tint(color, 0.35))}${shape('M-9,-25q0,-9 9,-9t9,9q-9,4 -18,0Z', RED)}${line('M-8,-25h16', GOLD, 2.5)}${shape('M0,-20l8,8l-8,8l-8,-8Z', RED)}${written(0, 0, -16, 0.6, '#FFE7B0')}</g>`;
+  put(
+    x,
+    foot,
+    size,
+    shape('M-7,-25h14q9,5 9,14q0,8 -6,11h-20q-6,-3 -6,-11q0,-9 9,-14Z', color) +
+      shape('M-12,-20q-3,4 -3,9q0,5 3,8q-1,-9 0,-17Z', tint(color, 0.35)) +
+      shape('M-9,-25q0,-9 9,-9t9,9q-9,4 -18,0Z', RED) +
+      line('M-8,-25h16', GOLD, 2.5) +
+      shape('M0,-20l8,8l-8,8l-8,-8Z', RED) +
+      written(0, 0, -16, 0.6, '#FFE7B0'),
+  );
 
 /** Rice wine, the oldest on top. */
 function cellar(material: Material, grade: number) {
@@ -189,7 +196,7 @@ function table(u: number, v: number, { body, top, accent }: Material, grade: num
   const apron = (place: Point, on: typeof onLeftWall) =>
     on(place, grade ? line('M5,0v10q3,-7 10,-8h20q7,1 10,8V0', accent, 3.5) : line('M6,3h38', tint(body, -0.25), 3));
   const inlay = (inset: number, color: string) =>
-    tile(u - half + inset, v - half + inset, (half - inset) * 2, (half - inset) * 2, color, grade * 2);
+    box(u - half + inset, v - half + inset, (half - inset) * 2, (half - inset) * 2, color, grade * 2);
   return [
     shade(x, y + 2, 56),
     leg(-22, 22),
@@ -241,15 +248,15 @@ function menu({ body, accent }: Material, grade: number) {
     const soldOut = i === 3;
     const board =
       line(`M0,-8V4`, RED, 2) +
-      (grade ? `<rect x="-10" y="2" width="20" height="66" rx="${grade * 3}" fill="${accent}"/>` : '') +
-      `<rect x="${-9 + grade}" y="${3 + grade}" width="${18 - grade * 2}" height="${62 - grade}" rx="${1 + grade * 2}" fill="${soldOut ? tint(wood, -0.12) : wood}"/>` +
+      (grade ? box(-10, 2, 20, 66, accent, grade * 3) : '') +
+      box(-9 + grade, 3 + grade, 18 - grade * 2, 62 - grade, soldOut ? tint(wood, -0.12) : wood, 1 + grade * 2) +
       (soldOut
         ? line('M-5,28l10,10m0,-10l-10,10', grade === 2 ? RED : ink, 3)
         : written(dishes[i]![0]!, 0, 11, 1, ink) +
           written(dishes[i]![1]!, 0, 29, 0.9, ink) +
           line('M-4,50h8M-4,55h8', ink, 2)) +
       (grade === 2 ? line('M0,68v12M-3,70v8M3,70v8', RED, 2) : '');
-    return `<g transform="translate(${x} -174)${i === 1 ? ' rotate(7)' : ''}">${board}</g>`;
+    return put(x, -174, 1, turned(i === 1 ? 7 : 0, board));
   };
   const rail = [
     band(34, 180, 118, 6, body, 3),
@@ -284,7 +291,15 @@ function lanterns({ accent }: Material, grade: number) {
     line('M-25,-14v14M25,-14v14', RED, 2.5) +
     tassel(20);
   const lantern = ([x, y]: Point) =>
-    `<g transform="translate(${x} ${y})">${oval(0, 0, 37, 35, '#FFE08A', 0.16)}${oval(0, 0, 29, 27, '#FFE08A', 0.2)}${line('M0,-42V-20', tint(accent, -0.2), 3)}${grade === 2 ? palace() : round()}</g>`;
+    put(
+      x,
+      y,
+      1,
+      oval(0, 0, 37, 35, '#FFE08A', 0.16) +
+        oval(0, 0, 29, 27, '#FFE08A', 0.2) +
+        line('M0,-42V-20', tint(accent, -0.2), 3) +
+        (grade === 2 ? palace() : round()),
+    );
   return [at(20, 178, 174), at(20, 108, 174)].map(lantern).join('');
 }
 
@@ -310,26 +325,21 @@ function pine({ body, accent }: Material, grade: number) {
       line('M-14,-1v11M14,-1v11M0,1v11', grade === 2 ? accent : tint(body, -0.2), 5)
     : '';
   const tree = line('M-2,-14q-10,-10 2,-20t-2,-24M0,-30q-10,0 -16,-5M2,-36q8,0 14,-8', '#8A5A3C', 6);
-  return [at(26, 318), at(318, 26), at(318, 318)]
-    .map(
-      ([x, y]) =>
-        `${shade(x, y + 2, 27)}<g transform="translate(${x} ${y - (grade ? 11 : 0)})">${stand}${tree}${pads.map(pad).join('')}${pot}</g>`,
-    )
-    .join('');
+  return CORNERS.map(
+    ([x, y]) => shade(x, y + 2, 27) + put(x, y - (grade ? 11 : 0), 1, stand + tree + pads.map(pad).join('') + pot),
+  ).join('');
 }
 
 /** Tiles: of clay, with a key pattern around them, around a blossom of gold. */
 function floor({ body, top, accent }: Material, grade: number) {
-  const [from, size] = [136, 186];
-  const field = (inset: number, color: string) =>
-    tile(from + inset, from + inset, size - inset * 2, size - inset * 2, color, 2);
-  const middle = from + size / 2;
+  const field = (inset: number, color: string) => box(inset, inset, CARPET - inset * 2, CARPET - inset * 2, color, 2);
+  const middle = CARPET / 2;
   const clay = () =>
     field(0, tint(body, -0.1)) +
     times(36, i =>
-      tile(
-        from + 4 + (i % 6) * 30,
-        from + 4 + Math.floor(i / 6) * 30,
+      box(
+        4 + (i % 6) * 30,
+        4 + Math.floor(i / 6) * 30,
         28,
         28,
         tint(body, [0.42, 0.5, 0.36, 0.46][(i * 3 + Math.floor(i / 6)) % 4]!),
@@ -337,14 +347,20 @@ function floor({ body, top, accent }: Material, grade: number) {
       ),
     );
   const keys = (color: string) =>
-    times(
-      4,
-      side =>
-        `<g transform="rotate(${side * 90} ${middle} ${middle})">${line(
-          times(7, i => `M${from + 22 + i * 21},${from + 20}v-10h13v6h-6`),
-          color,
-          2.5,
-        )}</g>`,
+    put(
+      middle,
+      middle,
+      1,
+      times(4, side =>
+        turned(
+          side * 90,
+          line(
+            times(7, i => `M${i * 21 - 71},-73v-10h13v6h-6`),
+            color,
+            2.5,
+          ),
+        ),
+      ),
     );
   const lacquer = () =>
     field(0, accent) +
@@ -353,9 +369,9 @@ function floor({ body, top, accent }: Material, grade: number) {
     field(26, GOLD) +
     field(29, tint(top, 0.25)) +
     times(16, i =>
-      tile(
-        from + 33 + (i % 4) * 30.5,
-        from + 33 + Math.floor(i / 4) * 30.5,
+      box(
+        33 + (i % 4) * 30.5,
+        33 + Math.floor(i / 4) * 30.5,
         28.5,
         28.5,
         (i + Math.floor(i / 4)) % 2 ? tint(body, 0.45) : tint(top, 0.1),
@@ -363,10 +379,11 @@ function floor({ body, top, accent }: Material, grade: number) {
       ),
     );
   const petals = (count: number, r: number, width: number, color: string) =>
-    times(
-      count,
-      i =>
-        `<ellipse transform="rotate(${(i * 360) / count} ${middle} ${middle})" cx="${middle}" cy="${middle - r}" rx="${width}" ry="${r * 0.62}" fill="${color}"/>`,
+    put(
+      middle,
+      middle,
+      1,
+      times(count, i => turned((i * 360) / count, oval(0, -r, width, r * 0.62, color))),
     );
   const gilded = () =>
     field(0, accent) +
@@ -378,7 +395,7 @@ function floor({ body, top, accent }: Material, grade: number) {
     petals(8, 36, 11, '#FFFBEF') +
     petals(8, 19, 8, RED) +
     dot(middle, middle, 11, accent);
-  return onFloor([clay, lacquer, gilded][grade]!());
+  return carpet([clay, lacquer, gilded][grade]!());
 }
 
 export const restaurant: Furnishing = [hatch, cellar, tables, menu, lanterns, pine, floor];

@@ -1,7 +1,8 @@
 import { at, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
+import { box } from '../lib/paint.ts';
 import * as floors from './floors.ts';
-import { along, band, type Colors, HEIGHT, type Layer, onFloor, ROOM, tile } from './surface.ts';
+import { along, band, type Colors, HEIGHT, type Layer, onFloor, ROOM } from './surface.ts';
 import * as walls from './walls.ts';
 import * as windows from './windows.ts';
 
@@ -105,7 +106,7 @@ function floor(style: Style) {
   const side = ([u1, v1]: Point, [u2, v2]: Point, shade: string) =>
     polygon([at(u1, v1), at(u2, v2), at(u2, v2, -16), at(u1, v1, -16)], shade);
   // The inner picture cuts off what reaches past the walls.
-  const painted = `<svg width="${ROOM}" height="${ROOM}">${tile(0, 0, ROOM, ROOM, color)}${ground(style)}${light(style)}</svg>`;
+  const painted = `<svg width="${ROOM}" height="${ROOM}">${box(0, 0, ROOM, ROOM, color)}${ground(style)}${light(style)}</svg>`;
   return [
     polygon([at(near, far, -26), at(far, far, -26), at(far, near, -26)], '#5A3220', 'opacity=".16"'),
     side([near, far], [far, far], tint(wood, 0.1)),

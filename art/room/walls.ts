@@ -1,20 +1,7 @@
 import { tint } from '../city/tint.ts';
+import { line, oval, put, shape, times, turned } from '../lib/paint.ts';
 import { mix } from '../people/colors.ts';
-import {
-  along,
-  band,
-  blossom,
-  dot,
-  HEIGHT,
-  type Layer,
-  LEAVES,
-  leaf,
-  line,
-  ROOM,
-  shape,
-  times,
-  veins,
-} from './surface.ts';
+import { along, band, blossom, dot, HEIGHT, type Layer, LEAVES, leaf, ROOM, veins } from './surface.ts';
 
 // What covers the walls of a room: papers, panels, and what runs along below the ceiling.
 
@@ -117,7 +104,7 @@ export const highShelf: Layer = ({ paper, wood }) => {
   const book = (i: number) => {
     const color = mix(['#5E8FC0', '#D98A5B', '#7CAE86', '#C9696B', '#E2B45C'][(i * 3 + (i % 4)) % 5]!, paper, 0.2);
     const height = 17 + ((i * 5) % 7);
-    if (i % 9 === 5) return `<g transform="translate(${i * 9} -190) rotate(-20)">${band(0, 0, 7.5, 19, color, 1)}</g>`;
+    if (i % 9 === 5) return put(i * 9, -190, 1, turned(-20, band(0, 0, 7.5, 19, color, 1)));
     return i % 9 === 4 ? '' : band(i * 9 + 1, 190, 7.5, height, color, 1) + band(i * 9 + 1, 194, 7.5, 2, '#FFF6DF');
   };
   return along(190, 25, tint(wood, 0.42)) + times(39, book) + along(185, 6, wood) + along(182, 3, tint(wood, -0.2));
@@ -205,8 +192,4 @@ export const valance: Layer = ({ trim }) => {
 export const stepLights: Layer = ({ wood }) =>
   along(0, 26, wood) +
   along(24, 4, tint(wood, 0.3)) +
-  times(
-    6,
-    i =>
-      `<ellipse cx="${i * 58 + 29}" cy="-12" rx="17" ry="9" fill="#FFE7A8" opacity=".35"/>${band(i * 58 + 20, 9, 18, 6, '#FFF0BE', 3)}`,
-  );
+  times(6, i => oval(i * 58 + 29, -12, 17, 9, '#FFE7A8', 0.35) + band(i * 58 + 20, 9, 18, 6, '#FFF0BE', 3));

@@ -1,18 +1,6 @@
 import { tint } from '../city/tint.ts';
-import {
-  band,
-  blossom,
-  type Colors,
-  dot,
-  type Layer,
-  LEAVES,
-  leaf,
-  line,
-  oval,
-  ring,
-  shape,
-  times,
-} from './surface.ts';
+import { line, oval, put, shape, times, turned } from '../lib/paint.ts';
+import { band, blossom, type Colors, circle, dot, edged, type Layer, LEAVES, leaf } from './surface.ts';
 
 // The window of each shop, on the right wall, and what goes on behind it.
 
@@ -27,8 +15,7 @@ export interface Window {
 }
 
 export function windowArt({ glass, frame, view, inside }: Window, colors: Colors, id: string) {
-  const edge = (width: number, color: string) =>
-    `<path d="${glass}" fill="${color}" stroke="${color}" stroke-width="${width}" stroke-linejoin="round"/>`;
+  const edge = (width: number, color: string) => edged(glass, color, color, width);
   const glint = line('M196,-100L262,-200M212,-92L284,-200', '#fff', 7, 0.28);
   return [
     `<clipPath id="${id}"><path d="${glass}"/></clipPath>`,
@@ -89,7 +76,7 @@ const bamboo: Layer = () => {
   const stalk = (x: number, color: string) =>
     band(x, 60, 7, 150, color) + times(5, i => band(x - 1, 88 + i * 24, 9, 2.5, tint(color, 0.35)));
   const leaf = (x: number, z: number, turn: number) =>
-    `<path transform="translate(${x} ${-z}) rotate(${turn})" d="M0 0Q14 -7 28 0Q14 5 0 0Z" fill="#5FAE68"/>`;
+    put(x, -z, 1, turned(turn, shape('M0 0Q14 -7 28 0Q14 5 0 0Z', '#5FAE68')));
   return (
     sky('#D8EFE6', '#EEF8EA') +
     [
@@ -121,7 +108,7 @@ const sunrise: Layer = () =>
   dot(252, -134, 44, '#FFE6A6') +
   dot(252, -134, 31, '#FFBE45') +
   line('M236,-140q5,5 10,0M258,-140q5,5 10,0', '#A85A22', 3) +
-  '<ellipse cx="252" cy="-126" rx="4" ry="5.5" fill="#A85A22"/>' +
+  oval(252, -126, 4, 5.5, '#A85A22') +
   dot(235, -130, 4.5, '#FF9A5A') +
   dot(269, -130, 4.5, '#FF9A5A') +
   [
@@ -140,7 +127,7 @@ const magpie: Layer = () => {
     sky('#A9DFF2', '#DDF5F7') +
     line('M330,-108Q290,-116 236,-104', '#8A6248', 5) +
     shape('M272,-128L318,-146L312,-134L276,-114Z', ink) +
-    '<ellipse cx="262" cy="-124" rx="18" ry="13" fill="#fff"/>' +
+    oval(262, -124, 18, 13, '#fff') +
     shape('M246,-130Q262,-146 282,-128Q272,-118 258,-122Z', ink) +
     dot(247, -136, 11, ink) +
     shape('M238,-141L225,-134L239,-131Z', '#F2B04A') +
@@ -154,17 +141,17 @@ const countdown: Layer = () =>
   band(170, 60, 170, 160, '#FFF8E2') +
   shape('M252,-142V-230H340V-142Z', '#F6E4BC') +
   line('M170,-142H340M252,-60V-220', '#D9BF97', 2) +
-  line(ring(252, -142, 38), '#C39F78', 3) +
+  line(circle(252, -142, 38), '#C39F78', 3) +
   line('M239,-158q4,-9 13,-8q12,1 11,11q-1,9 -11,10q12,0 13,11q0,12 -13,12q-11,0 -14,-9', '#7A4B52', 7.5) +
   shape('M258,-78V-98l3,-16l10,8h14l10,-8l3,16V-78Z', '#6B4C70');
 
 export const moonWindow: Window = {
-  glass: ring(252, -130, 49),
+  glass: circle(252, -130, 49),
   frame: 9,
   view: river,
   inside: ({ wood }) =>
     line(
-      `${ring(252, -130, 30)}M252,-179v19M252,-100v19M203,-130h19M282,-130h19M217,-165l14,14M273,-109l14,14M287,-165l-14,14M231,-109l-14,14`,
+      `${circle(252, -130, 30)}M252,-179v19M252,-100v19M203,-130h19M282,-130h19M217,-165l14,14M273,-109l14,14M287,-165l-14,14M231,-109l-14,14`,
       tint(wood, 0.15),
       4,
     ),
@@ -182,7 +169,7 @@ export const shopWindow: Window = {
       [299, 140],
       [205, 109],
       [268, 171],
-    ].map(([x, z]) => line(ring(x!, -z!, 9), '#fff', 3, 0.6) + dot(x!, -z!, 3, '#FFFFFF'));
+    ].map(([x, z]) => line(circle(x!, -z!, 9), '#fff', 3, 0.6) + dot(x!, -z!, 3, '#FFFFFF'));
     const steam = line('M242,-116q-6,-7 0,-14t0,-13M262,-116q-6,-7 0,-14t0,-13', '#fff', 4, 0.85);
     const pie =
       shape('M222,-97h60l-8,14h-44Z', '#E58E86') +
@@ -211,7 +198,18 @@ export const glasshouse: Window = {
 /** As wide as what lies open between them. */
 const curtains = (open: number, color: string) => {
   const side = (turn: number) =>
-    `<g transform="translate(252 0) scale(${turn} 1)">${shape(`M${open - 18},-206H78V-4H${open + 4}Q${open + 12},-60 ${open + 6},-92Q${open},-160 ${open - 18},-206Z`, color)}${line(`M${open + 4},-200Q${open + 16},-140 ${open + 14},-96V-8M68,-200V-8`, tint(color, -0.16), 3.5)}${line(`M${open - 6},-200Q${open + 10},-140 ${open + 9},-100`, tint(color, 0.3), 3)}${band(open + 5, 88, 74 - open, 7, '#FFD36B', 3)}</g>`;
+    put(
+      252,
+      0,
+      turn,
+      shape(
+        `M${open - 18},-206H78V-4H${open + 4}Q${open + 12},-60 ${open + 6},-92Q${open},-160 ${open - 18},-206Z`,
+        color,
+      ) +
+        line(`M${open + 4},-200Q${open + 16},-140 ${open + 14},-96V-8M68,-200V-8`, tint(color, -0.16), 3.5) +
+        line(`M${open - 6},-200Q${open + 10},-140 ${open + 9},-100`, tint(color, 0.3), 3) +
+        band(open + 5, 88, 74 - open, 7, '#FFD36B', 3),
+    );
   const swags = times(3, i => shape(`M${174 + i * 52},-208h52q-5,30 -26,30t-26,-30Z`, tint(color, i % 2 ? 0.2 : 0.1)));
   return side(-1) + side(1) + swags + band(170, 204, 164, 7, '#FFD36B', 3.5);
 };
