@@ -10,6 +10,7 @@ beforeAll(loadTables);
 
 const DAY = TimerUtils.oneDayMilliseconds;
 const YEAR = 365;
+const NEXT_YEAR = Date.parse('2026-12-31') / DAY;
 /** From this level on there is an activity to play. */
 const GROWN = 30;
 const announced = PLANS.filter(({ isOffer, isWelcome }) => !isOffer && !isWelcome);
@@ -17,7 +18,7 @@ const levelOf = ({ fnId, way }: Plan) =>
   FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId ?? GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass)!.level;
 
 test('a day has one activity to play, one race and five things at most, and newcomers have their part in it', () => {
-  for (let day = YEAR; day < 2 * YEAR; day++) {
+  for (let day = NEXT_YEAR; day < NEXT_YEAR + YEAR; day++) {
     const now = (day + 0.5) * DAY;
     const running = announced.filter(plan => now < lastRun(plan, now).endTime);
     const names = running.map(({ key }) => key).join();
@@ -26,6 +27,30 @@ test('a day has one activity to play, one race and five things at most, and newc
     expect(running.length, names).toBeLessThan(6);
   }
   expect(PLANS.filter(plan => plan.isMain && levelOf(plan) > GROWN)).toEqual([]);
+});
+
+const playedOn = (day: number) =>
+  PLANS.find(plan => plan.isMain && lastRun(plan, day * DAY).startTime > (day - 7) * DAY)!;
+
+test('what is played suits the season, year after year, and no game follows itself', () => {
+  const months: Record<string, number[]> = {};
+  const twice: string[] = [];
+  for (let day = NEXT_YEAR, before: Plan | undefined; day < NEXT_YEAR + 24 * YEAR; day += 7) {
+    const plan = playedOn(day);
+    const date = new Date(day * DAY);
+    if (plan.type === before?.type) twice.push(`${plan.key} ${date.toISOString()}`);
+    months[plan.key] = [...new Set([...(months[plan.key] ?? []), date.getUTCMonth() + 1])].sort((a, b) => a - b);
+    before = plan;
+  }
+  expect(twice).toEqual([]);
+  expect(months).toMatchObject({
+    ...{ newyear: [1, 2, 12], 'wish-snow': [1], lantern: [1, 2, 3], spring: [3], rose: [5], harbour: [7] },
+    ...{ 'treasure-boats': [7], magpie: [7, 8], moon: [9, 10], snow: [12], 'words-snow': [12], puzzle: [12] },
+  });
+  const feasts = ['2027-02-06', '2027-02-20', '2027-08-08', '2027-09-15', '2028-02-09', '2028-10-03', '2033-09-08'];
+  expect(feasts.map(date => playedOn(Date.parse(date) / DAY).key)).toEqual([
+    ...['newyear', 'lantern', 'magpie', 'moon', 'lantern', 'moon', 'moon'],
+  ]);
 });
 
 test('what is added to the calendar ends nothing that has begun: it comes next, and the others go on in their order', () => {

@@ -37,7 +37,7 @@ const WORKS: Partial<Record<keyof Stats, [targetValue: number, way: eGetWayType 
   arenaWins: [5, 36],
   arenaLosses: [3, 36],
 };
-const FOR_A_WORK = coupons(80);
+const FOR_A_WORK = coupons(100);
 
 const taskOf = ([stat, words]: [string, string], i: number): ClothingTaskRef => {
   const [targetValue, way] = WORKS[stat as keyof Stats]!;
@@ -188,7 +188,7 @@ export const plans = (Object.keys(FEASTS) as (keyof typeof FEASTS)[]).map((feast
     way: eGetWayType.NormalClothing,
     feast,
     isMain: true,
-    race: { among: 'city', stat: SCORE, best: 210 },
+    race: { among: 'city', stat: SCORE, best: 250 },
     ...weekOf(feast),
     ownStats: [SCORE],
     tables: tablesOf(FEASTS[feast], words),

@@ -90,7 +90,7 @@ const FEASTS: (Pick<Plan, 'key' | 'name' | 'description' | 'farewell' | 'feast'>
   },
 ];
 
-/** Seven decks of cards to turn, twice a year. */
+/** Seven decks of cards to turn. */
 export const plans = FEASTS.map(
   ({ suitIds, ...plan }): Plan<FlopRefs> => ({
     ...plan,

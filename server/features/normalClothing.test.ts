@@ -66,6 +66,6 @@ test('a gift of the day comes back with the day, a task is claimed once', async 
   await task();
   task();
   await activityId();
-  expect(player.count(COUPONS)).toBe(140);
+  expect(player.count(COUPONS)).toBe(160);
   expect(tips).toEqual(['购买次数达到上限', '购买次数达到上限', '未达到领取条件', '已领取奖励']);
 });
