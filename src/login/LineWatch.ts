@@ -24,6 +24,7 @@ export class LineWatch {
   static stop() {
     clearTimeout(LineWatch.noticing);
     NetClient.it.onLink = () => {};
+    ViewMgr.it.popByName(ReconnectView.NAME);
   }
 
   private static back() {

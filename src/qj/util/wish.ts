@@ -19,6 +19,9 @@ function during<T>(id: number, open: () => T) {
  */
 export const wish = <T>(open: () => T) => during(++last, open);
 
+/** For what follows by itself from something that a tap did: the next tap doesn't end it. */
+export const unasked = <T>(open: () => T) => during(0, open);
+
 /**
  * For what has to wait before it opens: taken when it begins, it tells later whether the player still wants it. Nobody
  * does who has left since.

@@ -60,6 +60,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   isDialog = false;
   closesOutside = false;
   closesByKey = true;
+  /** Whatever comes later opens behind it, and closes without it. */
+  staysInFront = false;
 
   private uiComponent!: UI;
   private heldAtlases: string[] = [];

@@ -302,6 +302,29 @@ test('queued screens open one after another while nothing else is open at home',
   expect(life).toContain('Gift opens 7');
 });
 
+test('news and rewards are not lost on who taps on at once; he sees them when he is back', async () => {
+  const slowly = () => new Promise<void>(done => setTimeout(done, 20));
+  vi.spyOn(Help.prototype, 'prepare').mockImplementation(slowly);
+  await windows.push(City);
+  await windows.push(Bag);
+  windows.updateBackMainCityOpen([{ view: Help }]);
+  await slowly();
+  windows.back();
+  await wish(() => windows.push(Shop));
+  await slowly();
+  await slowly();
+  expect(open()).toEqual(['City', 'Shop']);
+  windows.back();
+  // He goes home, where he is, by another way.
+  windows.push(City, 2);
+  await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
+  vi.spyOn(Help.prototype, 'finalClose').mockImplementation(() => windows.push(Gift, 'reward'));
+  windows.back();
+  await wish(() => windows.push(Bag));
+  windows.back();
+  expect(open()).toEqual(['City', 'Gift']);
+});
+
 test('what belongs to another screen opens there, before what waits for home', async () => {
   await windows.push(City);
   await windows.push(Shop);
@@ -367,14 +390,21 @@ test('the old screens stay in sight until the one that takes their place is ther
   await vi.waitFor(() => expect(open()).toEqual(['City', 'Help']));
 });
 
-test('word of a lost line stays when it comes while a screen takes the place of all others', async () => {
+test('word of a lost line stays above whatever comes later, until it is taken back', async () => {
+  class Word extends Gift {
+    static override readonly NAME = 'Word';
+    override staysInFront = true;
+  }
   await windows.push(City);
-  vi.spyOn(Help.prototype, 'init').mockImplementation(function (this: Help) {
-    this.toDialog(true, false);
-    this.setViewComponent(new View());
-  });
-  await Promise.all([windows.replaceAll(Shop), windows.push(Help)]);
-  expect(open()).toEqual(['Shop', 'Help']);
+  await Promise.all([windows.replaceAll(Shop), windows.push(Word)]);
+  expect(open()).toEqual(['Shop', 'Word']);
+  await windows.push(City);
+  await windows.push(Help);
+  expect(drawn()).toEqual(['City', 'Help', 'Word']);
+  await windows.push(City, 2);
+  expect(drawn()).toEqual(['City', 'Word']);
+  await windows.replaceAll(City);
+  expect(open()).toEqual(['City']);
 });
 
 describe('tabs', () => {

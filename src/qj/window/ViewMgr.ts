@@ -6,7 +6,7 @@ import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
 import { visit } from '@/qj/util/visit';
-import { wish, wished } from '@/qj/util/wish';
+import { unasked, wish, wished } from '@/qj/util/wish';
 import type { BaseMediator } from './BaseMediator';
 import { EQJWinType } from './EQJWinType';
 import { WaitSign } from './WaitSign';
@@ -30,6 +30,7 @@ interface Queued {
   args?: unknown;
   /** It opens over this screen, too. */
   over?: string;
+  isComing?: boolean;
 }
 
 async function load(view: BaseMediator) {
@@ -96,7 +97,7 @@ export class ViewMgr {
     const view = new type();
     view._args = args;
     if (!view.isThere()) return;
-    this.stack.push(view);
+    this.putInFront(view);
     const opening = this.start(view, () => {
       if (!isWanted()) return this.popMediator(view);
       isHere();
@@ -127,7 +128,7 @@ export class ViewMgr {
     let others = [...this.stack];
     await this.bring(type, args[0], () => {
       // What the player has opened meanwhile goes, too; word of a lost line stays.
-      others = this.stack.filter(view => others.includes(view) || view.closesByKey);
+      others = this.stack.filter(view => others.includes(view) || !view.staysInFront);
     });
     const isThere = !!this.getMediator(type.NAME);
     if (isThere) this.closeAll(others.filter(view => view.getMediatorName() !== type.NAME));
@@ -135,7 +136,11 @@ export class ViewMgr {
   }
 
   popMediator(view: BaseMediator) {
-    if (!this.stack.includes(view)) return;
+    // Nobody has tapped for the rewards and news that may follow.
+    if (this.stack.includes(view)) unasked(() => this.close(view));
+  }
+
+  private close(view: BaseMediator) {
     this.stack = this.stack.filter(other => other !== view);
     const openedAt = this.ready.get(view);
     this.ready.delete(view);
@@ -232,6 +237,12 @@ export class ViewMgr {
     return full > 0 ? views.slice(full) : views;
   }
 
+  private putInFront(view: BaseMediator) {
+    const others = this.stack.filter(other => other !== view);
+    const isFirst = ({ staysInFront }: BaseMediator) => staysInFront;
+    this.stack = [...others.filter(other => !isFirst(other)), view, ...others.filter(isFirst)];
+  }
+
   private open(view: BaseMediator) {
     const old = this.getMediator(view.getMediatorName());
     if (old) {
@@ -255,7 +266,7 @@ export class ViewMgr {
     if (!this.ready.has(view)) await this.opening.get(view);
     if (!this.ready.has(view)) return;
     view._args = args;
-    if (view.isDialog) this.stack = [...this.stack.filter(other => other !== view), view];
+    if (view.isDialog) this.putInFront(view);
     else this.closeAbove(view);
     this.windows.show(this.shown);
     view.onReopen!();
@@ -264,7 +275,7 @@ export class ViewMgr {
   /** Who goes back to a full screen leaves what he opened from there. */
   closeAbove(view: BaseMediator, upTo?: BaseMediator) {
     const above = this.stack.slice(this.stack.indexOf(view) + 1, upTo && this.stack.indexOf(upTo));
-    for (const other of above.reverse()) this.popMediator(other);
+    for (const other of above.reverse()) if (!other.staysInFront) this.popMediator(other);
   }
 
   /** What was opened from a screen goes with it; but not where the player has gone on to, nor what he opened there. */
@@ -281,15 +292,39 @@ export class ViewMgr {
     if (front?.closesOutside) front.onBtnClose();
   }
 
-  private openQueued() {
+  /** What is queued for the place where the player is. */
+  private get news() {
     const front = this.stack.at(-1);
-    if (this.leaving || !front || !this.ready.has(front)) return;
+    if (this.leaving || !front || !this.ready.has(front)) return undefined;
     const name = front.getMediatorName();
     const isHome = name === this.home && this.stack.length === 1;
-    const next = this.queue.find(({ over }) => isHome || over === name);
-    if (!next) return;
-    this.queue = this.queue.filter(other => other !== next);
-    this.push(next.view, next.args);
+    return this.queue.find(({ over }) => isHome || over === name);
+  }
+
+  private async openQueued() {
+    if (isAhead()) return beginSeen(() => this.openQueued());
+    const { news } = this;
+    if (!news || news.isComing) return;
+    news.isComing = true;
+    const view = new news.view();
+    view._args = news.args;
+    const leaveQueue = () => {
+      this.queue = this.queue.filter(other => other !== news);
+    };
+    const open = () => {
+      // Who has tapped on meanwhile sees it when he is back.
+      if (this.news !== news) return;
+      leaveQueue();
+      this.stack.push(view);
+      this.open(view);
+    };
+    if (!view.isThere() || !(await this.start(view, open))) leaveQueue();
+    if (!view.isOpen && !view.isShut) {
+      view.shut();
+      view.dispose();
+    }
+    news.isComing = false;
+    this.openQueued();
   }
 
   private report(view: BaseMediator, isOpen: boolean, logStayTime: number) {

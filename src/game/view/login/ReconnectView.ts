@@ -12,6 +12,7 @@ const HIGH = 356;
 /** Stands over the game while the line is lost. */
 export class ReconnectView extends BaseMediator<ReconnectViewUI> {
   static readonly NAME = 'ReconnectView';
+  override staysInFront = true;
 
   init() {
     this.toDialog(true, false);
