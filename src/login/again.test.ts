@@ -6,14 +6,23 @@ import { BootstrapModels } from '@/boot/BootstrapModels';
 import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
+import { openView } from '@/game/view/common/openView';
+import { endFight } from '@/game/view/fight/endFight';
+import { FightLoadingView } from '@/game/view/fight/FightLoadingView';
+import { FightProxy } from '@/game/view/fight/FightProxy';
+import { ResultType } from '@/game/view/fight/ResultType';
+import { claimAll } from '@/game/view/item/showReward';
 import { LoginView } from '@/game/view/login/LoginView';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
-import { Res, Stage } from '@/qj/engine';
+import { NewPlotDialog } from '@/game/view/plot/NewPlotDialog';
+import { PlotUtil } from '@/game/view/plot/PlotUtil';
+import { Res, Stage, View } from '@/qj/engine';
 import { Http } from '@/qj/engine/Http';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Line } from '@/qj/net/Line';
 import { NetClient } from '@/qj/net/NetClient';
+import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { AccountManager } from './AccountManager';
 import { eGameState, GameMgr } from './GameMgr';
@@ -109,4 +118,61 @@ test.each<[string, () => ReturnType<typeof hold>]>([
     await NetClient.it.send(CmdCode.ItemList);
     await GameMgr.it.toLogin();
   }
+});
+
+/** What the player closes before he goes on. */
+class Before extends BaseMediator<View, () => void> {
+  static readonly NAME: string = 'Before';
+  init() {
+    this.toDialog();
+    this.setViewComponent(new View());
+  }
+  override onClose() {
+    this.getArgs()();
+  }
+}
+class After extends Before {
+  static override readonly NAME = 'After';
+  override onClose() {}
+}
+
+const open = () =>
+  openView(
+    async () => After,
+    () => {},
+  );
+const claim = () => NetClient.it.send(CmdCode.PlayerUseCDKey, { code: '' });
+
+test.each<[string, () => unknown]>([
+  ['a window closes', () => ViewMgr.it.push(Before, open)],
+  [
+    'a battle is over',
+    () => {
+      FightProxy.re.play({} as net.CmdBattleResultInfo, { follow: open });
+      return ViewMgr.it.push(Before, () => endFight(ResultType.win));
+    },
+  ],
+  ['a scene is over', () => PlotUtil.play(1).then(open)],
+  [
+    'one of many rewards has come',
+    () => {
+      holdRequests();
+      return claimAll(
+        () => [1],
+        vi
+          .fn(claim)
+          .mockResolvedValueOnce({ reward: [{ itemRefId: 200115, itemType: 1, count: 5, lock: false, attr: [] }] }),
+      );
+    },
+  ],
+])('what follows when %s is not seen by who was led back to the login', async (_what, begin) => {
+  for (const one of [FightLoadingView, NewPlotDialog])
+    vi.spyOn(one.prototype, 'load').mockReturnValue(new Promise(() => {}));
+  await SdkLoginHelper.loginWith('first', 'secret-1');
+  await GameMgr.it.play(() => {});
+  begin();
+  await new Promise(done => setTimeout(done, 50));
+  await GameMgr.it.toLogin();
+  await new Promise(done => setTimeout(done, 100));
+  expect(ViewMgr.it.views.map(view => view.getMediatorName())).toEqual([LoginView.NAME]);
 });

@@ -7,6 +7,17 @@ export const endVisit = () => {
   current = {};
 };
 
+/** Whatever begins within it is over when it ends: screens that are closed with their login may open others. */
+export function inPassing(leave: () => void) {
+  const mine = current;
+  current = {};
+  try {
+    leave();
+  } finally {
+    current = mine;
+  }
+}
+
 /**
  * From one login to the next. Taken when something begins that has to wait: `during` ends it, as a refused request does,
  * when another visit has begun by then.

@@ -5,7 +5,7 @@ import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { safely } from '@/qj/util/safely';
-import { visit } from '@/qj/util/visit';
+import { inPassing, visit } from '@/qj/util/visit';
 import { unasked, wish, wished } from '@/qj/util/wish';
 import type { BaseMediator } from './BaseMediator';
 import { EQJWinType } from './EQJWinType';
@@ -165,7 +165,9 @@ export class ViewMgr {
   private closeAll(views: BaseMediator[]) {
     this.leaving = true;
     try {
-      for (const view of views.reverse()) this.popMediator(view);
+      inPassing(() => {
+        for (const view of views.reverse()) this.popMediator(view);
+      });
     } finally {
       this.leaving = false;
     }

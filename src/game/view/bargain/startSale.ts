@@ -9,6 +9,7 @@ import { hasIdleTalents } from '@/game/view/talent/hasIdleTalents';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
+import { wished } from '@/qj/util/wish';
 import { BargainProxy } from './BargainProxy';
 import { S } from './bargainRules';
 import { attempts, offerAttempts } from './sweep';
@@ -41,7 +42,10 @@ export function startSale(stage: BargainStageRef, isOneKey: boolean, event: Clic
     return start();
   }
   BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target));
-  const dare = () => setTimeout(() => ask(Language.p863, start), PAUSE_MS);
+  const dare = () => {
+    const { goOn } = wished();
+    setTimeout(() => goOn(() => ask(Language.p863, start)), PAUSE_MS);
+  };
   if (hasIdleTalents()) ask(Language.p862, dare);
   else dare();
 }

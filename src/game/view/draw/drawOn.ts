@@ -6,6 +6,7 @@ import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { visit } from '@/qj/util/visit';
 import type { DrawnDialog } from './DrawnDialog';
 import { DrawProxy } from './DrawProxy';
 import { hasAll, missingTickets, type Pool, priceOf, timesOf } from './drawRules';
@@ -56,6 +57,7 @@ export async function drawOn(stage: Stage, costType: CostType, event?: ClickEven
   if (isBusy) return;
   const { pool, code, skipKey, refId, activityId } = stage;
   const { re } = DrawProxy;
+  const { during } = visit();
   isBusy = true;
   try {
     if (event) BeMgr.it.bindCode(event.target, code);
@@ -63,7 +65,7 @@ export async function drawOn(stage: Stage, costType: CostType, event?: ClickEven
     const { reward } = await stage.send(costType);
     const items = ItemUtils.server2itemList(reward);
     const drawn = re.getDrawn(pool.key).slice(0, timesOf(costType, pool)).reverse();
-    if (!skipKey || !UserLocalStore.isOn(skipKey)) await stage.play?.(drawn, items);
+    if (!skipKey || !UserLocalStore.isOn(skipKey)) await during(stage.play?.(drawn, items));
     if (stage.show) {
       stage.show(items);
       return re.endDraw();

@@ -1,4 +1,5 @@
 import { Box, type UIComponent, wantsStillness } from '@/qj/engine';
+import { visit } from '@/qj/util/visit';
 
 type Step = readonly [at: number, step: () => void];
 
@@ -10,7 +11,7 @@ type Step = readonly [at: number, step: () => void];
 export function playMoment(ui: UIComponent, steps: readonly Step[], settle: () => void) {
   if (ui.destroyed) return Promise.resolve();
   const cover = Object.assign(new Box(), { mouseEnabled: true, left: 0, right: 0, top: 0, bottom: 0 });
-  return new Promise<void>(resolve => {
+  const seen = new Promise<void>(resolve => {
     const finish = () => {
       cover.destroy();
       settle();
@@ -22,4 +23,5 @@ export function playMoment(ui: UIComponent, steps: readonly Step[], settle: () =
     for (const [at, step] of steps) cover.timer.once(at, step);
     cover.timer.once(Math.max(...steps.map(([at]) => at)) + 1, finish);
   });
+  return visit().during(seen);
 }

@@ -4,6 +4,7 @@ import { openView } from '@/game/view/common/openView';
 import type { Received } from '@/game/view/item/ItemUtils';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
+import { visit } from '@/qj/util/visit';
 import type { ResultType } from './ResultType';
 
 interface Occasion {
@@ -44,7 +45,7 @@ export class FightProxy extends BaseProxy {
     this.fightReport = report;
     this.fightReward = occasion.reward;
     this.occasion = occasion;
-    const outcome = await new Promise<ResultType>(done => {
+    const seen = new Promise<ResultType>(done => {
       const hear = (outcome: ResultType) => {
         EventCenter.ED.off(NotifyName.FIGHT_OVER, this, hear);
         done(outcome);
@@ -52,6 +53,7 @@ export class FightProxy extends BaseProxy {
       EventCenter.ED.on(NotifyName.FIGHT_OVER, this, hear);
       openView(async () => (await import('./FightLoadingView')).FightLoadingView);
     });
+    const outcome = await visit().during(seen);
     // What he chose himself lies over all the rest.
     await occasion.follow?.();
     const { onward } = this;

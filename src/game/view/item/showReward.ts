@@ -2,6 +2,7 @@ import { eCURRENCY_INITIAL_TYPE, eITEM_TYPE } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { visit } from '@/qj/util/visit';
 import { ItemUtils, type Received } from './ItemUtils';
 import type { ItemVO } from './ItemVO';
 
@@ -80,10 +81,11 @@ function remember(items: readonly ItemVO[]) {
  * also when one is refused on the way.
  */
 export async function claimAll<Row>(ready: () => readonly Row[], claim: (row: Row) => Promise<{ reward: Received[] }>) {
+  const { isOver } = visit();
   const all: Received[] = [];
   try {
     for (let [row] = ready(); row; [row] = ready()) all.push(...(await claim(row)).reward);
   } finally {
-    showReward(all);
+    if (!isOver()) showReward(all);
   }
 }

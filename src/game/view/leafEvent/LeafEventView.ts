@@ -15,6 +15,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { visit } from '@/qj/util/visit';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { shownReward } from './eventTexts';
 
@@ -59,6 +60,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
   /** Answers everything without spending: the first option, or whoever is likeliest to succeed. */
   private async answerAll({ target }: ClickEvent) {
     if (!OpenMgr.it.checkTipsOpen(eOpenRefId.leafEventAuto)) return;
+    const { during } = visit();
     const items: ItemVO[] = [];
     BeMgr.it.bindCode(target, CmdCode.BuildingRandomEventComplete);
     for (const { eventRefId } of BuildingProxy.re.pendingEvents) {
@@ -67,7 +69,8 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
       const chosen = type === eBUILDING_RANDOM_EVENT_TYP.choice ? 1 : likeliest?.talentRefId;
       if (!chosen) continue;
       // One that is over by now takes nothing from the others.
-      const reply = await BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen).catch(() => null);
+      const answer = BuildingProxy.re.sendBuildingRandomEventComplete(0, eventRefId, chosen);
+      const reply = await during(answer.catch(() => null));
       if (!reply) continue;
       const { reward } = reply;
       ItemUtils.addItem(items, ItemUtils.server2itemList(shownReward(reward)));

@@ -1,5 +1,6 @@
 import type { eBackgroundMusic } from '@/data/constants';
 import { openView } from '@/game/view/common/openView';
+import { visit } from '@/qj/util/visit';
 
 export interface Plot {
   groupId: number;
@@ -13,10 +14,11 @@ export interface Plot {
 export class PlotUtil {
   /** Answers when the scene is over: true when the player has come to its end, or has skipped it. */
   static play(groupId: number, { music = 0, seen = false }: Omit<Plot, 'groupId'> = {}) {
-    return new Promise<boolean>(done => {
+    const read = new Promise<boolean>(done => {
       const plot: Plot = { groupId, music, seen };
       openView(async () => (await import('./NewPlotDialog')).NewPlotDialog, [plot, done]);
     });
+    return visit().during(read);
   }
 
   /** `end` runs once, when the player has come to the end. */

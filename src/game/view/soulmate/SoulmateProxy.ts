@@ -8,6 +8,7 @@ import { SoulmateDates } from '@/game/view/soulmateHoney/SoulmateDates';
 import { SoulmateCards, type SoulmateCardVO } from '@/game/view/soulmateMeet/SoulmateCards';
 import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { visit } from '@/qj/util/visit';
 import { SoulmateLetters } from './SoulmateLetters';
 import { soulmateAttrs, soulmateIncomeRatio } from './soulmateRules';
 
@@ -137,12 +138,13 @@ export class SoulmateProxy extends BaseProxy {
 
   /** Who has come closer meanwhile is celebrated afterwards. */
   async whileAway(task: () => Promise<unknown>) {
+    const { isOver } = visit();
     this.isAway = true;
     try {
       await task();
     } finally {
       this.isAway = false;
-      this.celebrate();
+      if (!isOver()) this.celebrate();
     }
   }
 

@@ -7,6 +7,7 @@ import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { visit } from '@/qj/util/visit';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FeastAniDialog } from '../FeastAniDialog';
 import { FeastProxy } from '../FeastProxy';
@@ -56,7 +57,8 @@ export class SubSearch extends SubSearchUI {
     BeMgr.it.bindCode(this.list, CmdCode.FeastSearch);
     const { isFound, reward, met } = await FeastProxy.re.sendFeastSearch(refId);
     this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
-    if (this.isSeen) await new Promise<void>(done => ViewMgr.it.push(FeastAniDialog, { place, isFound, done }));
+    const look = (done: () => void) => ViewMgr.it.push(FeastAniDialog, { place, isFound, done });
+    if (this.isSeen) await visit().during(new Promise<void>(look));
     showReward(reward);
     if (met) ViewMgr.it.push(PlunderDialog, met);
     if (this.isSeen) this.show();

@@ -14,6 +14,7 @@ import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
+import { visit } from '@/qj/util/visit';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ConsumeRace } from '../ConsumeRace';
 import type { ConsumeShopRef } from '../consumeRules';
@@ -79,6 +80,7 @@ function askToBuy(race: ConsumeRace, item: ItemVO, cost: ItemVO, most: number, e
 
 async function buy(race: ConsumeRace, refId: number, count: number, { target }: ClickEvent) {
   BeMgr.it.bindCode(target, race.buyCode);
-  const [{ reward }] = await Promise.all([race.buy(refId, count), new Promise(done => setTimeout(done, DROP_MS))]);
+  const dropped = new Promise(done => setTimeout(done, DROP_MS));
+  const [{ reward }] = await visit().during(Promise.all([race.buy(refId, count), dropped]));
   showReward(reward);
 }
