@@ -16,8 +16,13 @@ const UNLIT = /#(?!F2553F|FF9A7A|FFC84A)[\dA-F]{6}/g;
 /** Its foot is where the map's ninth cell begins. */
 export const COURT = [-520, -464, 1040, 860] as const;
 
-const paperLantern = (x: number, y: number, size = 1) =>
-  `<g transform="translate(${x} ${y}) scale(${size})">${oval(0, 16, 46, 46, glow('#ffc46a'))}${line('M0 -6V2', '#8a4a3a', 3)}${oval(0, 16, 15, 16, ball('#ffd27a', '#ff8a4c', '#e2553c'))}${line('M-7 4Q-12 16 -7 28M7 4Q12 16 7 28', '#ffcf6b', 2, 0.7)}${line('M-7 1H7M-7 31H7', '#ffcf6b', 4)}${line('M0 33V46', '#ffcf6b', 3)}</g>`;
+const paperLantern = [
+  oval(0, 16, 46, 46, glow('#ffc46a')),
+  line('M0 -6V2', '#8a4a3a', 3),
+  oval(0, 16, 15, 16, ball('#ffd27a', '#ff8a4c', '#e2553c')),
+  line('M-7 4Q-12 16 -7 28M7 4Q12 16 7 28', '#ffcf6b', 2, 0.7),
+  line('M-7 1H7M-7 31H7M0 33V46', '#ffcf6b', 4),
+].join('');
 
 /** A rope of lanterns between two poles. */
 function rope([x1, y1]: Point, [x2, y2]: Point, count: number) {
@@ -26,7 +31,7 @@ function rope([x1, y1]: Point, [x2, y2]: Point, count: number) {
     line(`M${x1} ${y1}Q${(x1 + x2) / 2} ${(y1 + y2) / 2 + 65 * 0.5} ${x2} ${y2}`, '#8a5a5c', 4) +
     times(count, i => {
       const [x, y] = spot((i + 0.5) / count);
-      return paperLantern(x, y + 4, 0.86);
+      return put(x, y + 4, 0.86, paperLantern);
     })
   );
 }
@@ -141,12 +146,21 @@ export const tableSvg = (cloth: string) => drawing(table(cloth), TABLE);
 export const PLATE = [-44, -34, 88, 68] as const;
 
 /** What a dish is served on. When it is ready, the lamps seem to shine on it alone. */
-export const plateSvg = (ready: boolean) =>
+export const plateSvg = (ready = false) => drawing(plate(ready), PLATE);
+
+const plate = (ready = false) =>
+  (ready ? oval(0, 0, 44, 34, glow('#ffb51e')) + oval(0, 0, 43, 30, glow('#ffd84c')) : '') +
+  oval(0, 3, 30, 13, '#b8806c', 0.5) +
+  oval(0, 0, 30, 13, ready ? '#ffcf4c' : '#d4e0ea') +
+  oval(0, -1, 27, 11, '#ffffff') +
+  oval(0, 0, 19, 7, ready ? '#fff0c4' : '#e6eef4');
+
+/** A lid of celadon with a golden knob. */
+export const coveredSvg = () =>
   drawing(
-    (ready ? oval(0, 0, 44, 34, glow('#ffb51e')) + oval(0, 0, 43, 30, glow('#ffd84c')) : '') +
-      oval(0, 3, 30, 13, '#b8806c', 0.5) +
-      oval(0, 0, 30, 13, ready ? '#ffcf4c' : '#d4e0ea') +
-      oval(0, -1, 27, 11, '#ffffff') +
-      oval(0, 0, 19, 7, ready ? '#fff0c4' : '#e6eef4'),
+    plate() +
+      shape('M-25 0Q-25 -26 0 -27Q25 -26 25 0Q0 11 -25 0Z', ball('#eafaf2', '#8fd0bc', '#4f9a94')) +
+      line('M-24 -3Q0 7 24 -3', '#ffd98a', 3.4) +
+      oval(0, -29, 5, 4.6, ball('#fff4c2', '#ffc45c', '#d98a2a')),
     PLATE,
   );

@@ -1,6 +1,6 @@
 import { SCALE, type Sprite } from './atlas.ts';
 import type { Made } from './made.ts';
-import { type Box, drawCompact, rasterise } from './raster.ts';
+import { type Box, drawCompact, rasterise, SCENERY } from './raster.ts';
 
 /** Top, right, bottom, left: the edges of a skin that keep their size when it is stretched. */
 export type Slice = [number, number, number, number];
@@ -48,4 +48,10 @@ export const skin = (
 export const single = (path: string, width: number, drawing: Drawing, box?: Box): SinglePicture => ({
   path,
   draw: () => drawCompact(drawing(), width, box),
+});
+
+/** The same for a wide scene of flat colours. */
+export const scene = (path: string, width: number, drawing: Drawing): SinglePicture => ({
+  path,
+  draw: () => drawCompact(drawing(), width, undefined, SCENERY),
 });

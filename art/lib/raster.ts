@@ -1,4 +1,4 @@
-import sharp, { type Sharp } from 'sharp';
+import sharp, { type Sharp, type WebpOptions } from 'sharp';
 import { type Made, made } from './made.ts';
 import { renderPng } from './rasterThreads.ts';
 
@@ -49,18 +49,20 @@ export const rasterise = (svg: string, width: number, box?: Box) =>
 /** Where edges keep their colours, fewer of the finest shades are needed: as true as quality 90, and a quarter smaller. */
 const COMPACT = { quality: 82, smartSubsample: true };
 export const COMPACTLY = JSON.stringify(COMPACT);
+/** For wide scenes of flat colours, which one sees from afar: a third smaller still. */
+export const SCENERY = { quality: 75, alphaQuality: 80, smartSubsample: true, effort: 6 };
 
 /**
  * WebP, for pictures that are loaded one by one: half as large as a PNG of 256 colours, and soft light has no bands.
  * Phones decode it twice as fast as AVIF.
  */
-export const compact = (picture: Sharp) => picture.webp(COMPACT).toBuffer();
+export const compact = (picture: Sharp, how: WebpOptions = COMPACT) => picture.webp(how).toBuffer();
 
 export const compacted = (picture: Made) =>
   made(picture.key, COMPACTLY, async () => compact(sharp(await picture.bytes())));
 
-export const drawCompact = (svg: string, width: number, box?: Box) =>
-  made(svg, `${width} ${box} ${COMPACTLY}`, async () => compact(sharp(await render(svg, width, box))));
+export const drawCompact = (svg: string, width: number, box?: Box, how: WebpOptions = COMPACT) =>
+  made(svg, `${width} ${box} ${JSON.stringify(how)}`, async () => compact(sharp(await render(svg, width, box)), how));
 
 /** What is visible of a picture, as large as fits into a square. */
 export const fitted = (picture: Made, size: number) =>
@@ -81,18 +83,18 @@ export const rounded = (picture: Made, radius: number) =>
   });
 
 /** Makes several pictures of one rendering, for that is what takes time. `scale` is pixels a unit of the drawing. */
-export function cutter(drawing: () => string, scale: number) {
+export function cutter(drawing: () => string, scale: number, how: WebpOptions = COMPACT) {
   let svg: string | undefined;
   let whole: Promise<Uint8Array> | undefined;
   return (width: number, box?: Box) => {
     svg ??= drawing();
     const drawn = svg;
     const view = viewBox(drawn);
-    return made(drawn, `${width} ${box} of ${scale} ${COMPACTLY}`, async () => {
+    return made(drawn, `${width} ${box} of ${scale} ${JSON.stringify(how)}`, async () => {
       whole ??= render(drawn, view[2] * scale);
       const { left, top, right, bottom } = crop(view, box ?? view, scale);
       const part = sharp(await whole).extract({ left, top, width: right - left, height: bottom - top });
-      return compact(part.resize(width));
+      return compact(part.resize(width), how);
     });
   };
 }

@@ -1,6 +1,6 @@
-import { drawing, line, oval, shape, times } from '../lib/paint.ts';
+import { drawing, line, oval, put, shape, times } from '../lib/paint.ts';
 import { building } from '../scenery/guild/guildBuildings.ts';
-import { area, at, block, rect, tint } from '../scenery/guild/guildShapes.ts';
+import { area, at, block, faint, rect, tint } from '../scenery/guild/guildShapes.ts';
 import { CELL } from './cell.ts';
 import { SLATE, WHITE } from './manorHouse.ts';
 
@@ -20,8 +20,6 @@ interface Ground {
 const bays = (count: number, draw: (middle: number, i: number) => string) =>
   times(count, i => draw(((i + 0.5) * SIDE) / count, i));
 
-const at0 = (x: number, y: number, art: string) => `<g transform="translate(${x} ${y})">${art}</g>`;
-
 const posts = (high: number, color: string, count = 4) =>
   times(count + 1, i => {
     const x = (i * (SIDE - 9)) / count;
@@ -30,9 +28,10 @@ const posts = (high: number, color: string, count = 4) =>
 
 /** A garden wall, low enough to see the house over it. */
 const yardWall = bays(6, x =>
-  at0(
+  put(
     x,
     -13,
+    1,
     `<rect x="-17" y="-7" width="34" height="14" rx="7" fill="#8a9fb0"/><rect x="-14" y="-5" width="28" height="10" rx="5" fill="#a4d88a"/>${line('M-5 -5V5M5 -5V5', '#f4f0e4', 2.4)}`,
   ),
 );
@@ -52,9 +51,10 @@ const trellis =
 
 /** Marble, each post with a bud of lotus. */
 const balustrade = bays(8, x =>
-  at0(
+  put(
     x,
     0,
+    1,
     rect(-16, -22, 32, 14, '#a9c4ca', 6) + rect(-22, -32, 6, 32, '#f4f7f6', 2) + oval(-19, -35, 6, 7, '#ffd3de'),
   ),
 );
@@ -84,9 +84,10 @@ const bedroomWall =
   posts(58, '#c8808c', 2) +
   [88, SIDE - 88]
     .map(x =>
-      at0(
+      put(
         x,
         -30,
+        1,
         `<circle r="25" fill="#b8707c"/><circle r="21" fill="#8fb4e4"/>${oval(6, -6, 9, 9, '#fff4c2')}${oval(10, -9, 7, 7, '#8fb4e4')}${shape('M-21 -4Q-12 6 -20 22L-44 28V-28H-12Q-22 -16 -21 -4Z', '#ff9db4')}${shape('M21 -4Q12 6 20 22L44 28V-28H12Q22 -16 21 -4Z', '#ff9db4')}${line('M-44 -28H44', '#ffd37a', 5)}`,
       ),
     )
@@ -159,7 +160,7 @@ function areaArt({ floor, tile, edge, wall }: Ground) {
     ...tiles,
     block(-thin, half - thin, thin, half + thin, 0, high, color, top),
     block(half, -thin, half, thin, 0, high, color, top),
-    `<g transform="matrix(1 -.5 0 1 ${at(0, SIDE)})">${art}${rect(0, -high, SIDE, high, '#7a4a6a').replace('/>', ' opacity=".13"/>')}</g>`,
+    `<g transform="matrix(1 -.5 0 1 ${at(0, SIDE)})">${art}${faint(0.13, rect(0, -high, SIDE, high, '#7a4a6a'))}</g>`,
     `<g transform="matrix(1 .5 0 1 0 0)">${art}</g>`,
   ].join('');
 }

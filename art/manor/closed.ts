@@ -19,10 +19,11 @@ import { bamboo, banana, bush, koi, lotus, plum } from './planting.ts';
 // Areas that wait for their owner. What stands there tells what it will be, and not all of it.
 
 const MIDDLE = SIDE / 2;
+/** Buildings stand so far towards the yard that phones show them whole. */
+const ASIDE = 22;
 const EARTH = '#ecd6ac';
 
 const stand = (u: number, v: number, size: number, art: string) => put(...at(u, v), size, art);
-const centred = (art: string) => put(...at(MIDDLE, MIDDLE), 1, art);
 
 /** Bare ground with the tracks of carts. */
 const plot = (color = EARTH, edge = '#cdb184') =>
@@ -58,8 +59,7 @@ function hallSite() {
   const post = (u: number, v: number) =>
     block(u, v, 13, 13, 0, 7, '#c9ced4') + block(u, v, 7, 7, 7, 112, '#d9583f', '#f4a07c');
   const silk = at(176, 160, 182);
-  return [
-    plot(),
+  const frame = [
     columns.map(u => post(u, rows[0]!)).join('') + beam(176, rows[0]!, 126, 7, 112),
     columns.map(u => post(u, rows[1]!)).join(''),
     columns.map(u => beam(u, 160, 7, 92, 123)).join('') + beam(176, rows[1]!, 126, 7, 112),
@@ -69,9 +69,9 @@ function hallSite() {
     line(`M${silk[0] - 34} ${silk[1] - 12}Q${silk[0]} ${silk[1] + 26} ${silk[0] + 34} ${silk[1] + 20}`, '#ee4f42', 11),
     oval(...silk, 17, 16, ball('#ff9a80', '#ee4f42', '#c03a40')) + oval(silk[0], silk[1], 6, 6, '#ffd37a'),
     line(`M${silk[0] - 5} ${silk[1] + 12}l-8 34M${silk[0] + 5} ${silk[1] + 12}l7 32`, '#ee4f42', 8),
-    logs(196, 296),
-    block(52, 300, 22, 16, 0, 20, '#7f9fb4') + block(52, 300, 18, 12, 20, 10, '#92b2c4'),
   ].join('');
+  const bricks = block(52, 300, 22, 16, 0, 20, '#7f9fb4') + block(52, 300, 18, 12, 20, 10, '#92b2c4');
+  return plot() + stand(-ASIDE, ASIDE, 1, frame) + logs(196, 310) + bricks;
 }
 
 const door = (x: number, high: number) =>
@@ -102,7 +102,10 @@ function bedroomSite() {
   return [
     plot('#d3e6a6', '#c8b090'),
     stand(46, 60, 1, plum('#ffb0c8')),
-    centred(
+    stand(
+      MIDDLE + ASIDE,
+      MIDDLE - ASIDE,
+      1,
       [
         block(0, -26, side + 16, side + 16, 0, 9, '#dcc8ac', '#fbeed6'),
         block(0, -26, side, side, 9, 72, '#fff0ea'),

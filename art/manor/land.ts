@@ -1,6 +1,7 @@
 import { dice, drawing, falling, line, oval, put, shape, times } from '../lib/paint.ts';
 import { building } from '../scenery/guild/guildBuildings.ts';
-import { area, at, block, type Point, rect } from '../scenery/guild/guildShapes.ts';
+import { at, block, type Point, rect } from '../scenery/guild/guildShapes.ts';
+import { field } from './areas.ts';
 import { boat, bridge, lake } from './lake.ts';
 import { lakePavilion, manorHouse, SLATE, WHITE, wing } from './manorHouse.ts';
 import { bamboo, banana, bush, crane, koi, lakeStone, lotus, pine, plum, willow } from './planting.ts';
@@ -9,7 +10,7 @@ import { bamboo, banana, bush, crane, koi, lakeStone, lotus, pine, plum, willow 
 // lower left. Its areas leave a lane between them; the house stands behind the first, and a lake lies before all.
 
 /** What the map shows of the land: x, y, width, height. */
-export const LAND = [-1400, -1100, 2400, 2880] as const;
+const LAND = [-1400, -1100, 2400, 2880] as const;
 
 const PITCH = 440;
 const LANE = PITCH - 44;
@@ -21,16 +22,14 @@ const FAR = 1340;
 const GRASS = '#9bd66b';
 const LAWN = '#b0e07f';
 const SAND = '#f8e6bf';
-
-const field = (u: number, v: number, u2: number, v2: number, color: string) =>
-  area([at(u, v), at(u2, v), at(u2, v2), at(u, v2)], color);
+const MIST = '#e4f6dc';
 
 /** A lane of slabs, along `u` or along `v`. */
 function lane(from: number, to: number, across: number, along: 'u' | 'v') {
   const strip = (half: number, color: string) =>
     along === 'u'
-      ? field(from, across - half, to, across + half, color)
-      : field(across - half, from, across + half, to, color);
+      ? field(from, across - half, to - from, half * 2, color)
+      : field(across - half, from, half * 2, to - from, color);
   const joints = Array.from({ length: Math.floor((to - from) / 44) }, (_, i) => {
     const place = from + 22 + i * 44;
     const [a, b] =
@@ -126,17 +125,25 @@ const standing = (): Standing[] => [
   [-486, 66, 0.7, lakeStone()],
 ];
 
-/** Outside the wall the woods begin, and get lost in the mist. */
+/** Outside the wall the woods begin. */
 function woods(): Standing[] {
   const next = dice(21);
-  const kinds = [pine, () => plum('#8ccc78', '#d8f4b0'), bamboo, () => plum('#74bc7c', '#b4e4a0')];
-  return Array.from({ length: 36 }, (_, i) => {
+  const kinds = [pine, () => plum('#8ccc78', '#d8f4b0'), () => plum('#74bc7c', '#b4e4a0')];
+  return Array.from({ length: 18 }, (_, i) => {
     const row = Math.floor(i / 9);
-    const x = -1340 + (i % 9) * 290 + (row % 2) * 140 + next() * 60;
-    const y = WALL - 120 + Math.abs(x) * 0.5 - row * 210 - next() * 60;
-    return [x, y, 1.2 + next() * 0.3, kinds[(i * 5 + row) % 4]!()];
+    const x = -1340 + (i % 9) * 290 + row * 140 + next() * 60;
+    const y = WALL - 110 + Math.abs(x) * 0.5 - row * 190 - next() * 60;
+    return [x, y, 1.2 + next() * 0.3, kinds[(i * 5 + row) % 3]!()];
   });
 }
+
+/** Behind them lie hills, one paler than the other, and the mist between them. */
+const hills = () =>
+  ['#e4f6dc', '#cfeadb', '#b9dfc8', '#a4d6ac'].map((color, i) => {
+    const wide = 760 - i * 70;
+    const humps = times(6, k => `q${wide / 2} ${-260 - ((k * 3 + i) % 4) * 60} ${wide} 0`);
+    return shape(`M${LAND[0] - i * 190} ${i * 110 - 960}${humps}V${i * 110 - 420}H${LAND[0]}Z`, falling(color));
+  });
 
 const place = (things: Standing[]) =>
   things
@@ -164,10 +171,10 @@ function land() {
     rect(x, y, width, height, GRASS),
     tufts,
     flowers,
+    shape(`M${x} ${y}H${x + width}V-500H${x}Z`, falling(MIST)),
+    ...hills(),
     place(woods()),
-    shape(`M${x} ${y}H${x + width}V-300H${x}Z`, falling('#e4f6dc')),
     lake(),
-    field(WALL, WALL, SHORE, FAR, LAWN),
     block((WALL + SHORE) / 2, (WALL + FAR) / 2, (SHORE - WALL) / 2, (FAR - WALL) / 2, -22, 22, '#d8c8a4', LAWN),
     wall(),
     lane(-60, SHORE, -46, 'u'),

@@ -1,21 +1,11 @@
 import { fountain } from '../city/ground.ts';
 import { at, block, type Point, polygon } from '../city/iso.ts';
-import { bush } from '../city/plants.ts';
 import { tint } from '../city/tint.ts';
 import { middle, type Piece } from './furniture.ts';
-import { pine, plum } from './planting.ts';
+import { bamboo, bush, pine, plum } from './planting.ts';
 
 const put = ([x, y]: Point, scale: number, art: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${art}</g>`;
-
-function bamboo(piece: Piece) {
-  const stalk = (x: number, height: number) =>
-    `<path d="M${x} 0V${-height}" stroke="#7CBF4E" stroke-width="6" stroke-linecap="round"/>
-    ${[0.3, 0.55, 0.8].map(k => `<path d="M${x - 3} ${-height * k}h6" stroke="#4E8F33" stroke-width="2.5"/>`).join('')}
-    ${[0.5, 0.7, 0.92].map((k, i) => `<path d="M${x} ${-height * k}q${i % 2 ? -16 : 16} -14 ${i % 2 ? -22 : 22} -2q-12 6 ${i % 2 ? 22 : -22} 2Z" fill="#5DAE45"/>`).join('')}`;
-  const art = `<ellipse cx="0" cy="1" rx="26" ry="10" fill="#3E7A35" opacity=".28"/>${stalk(-12, 92)}${stalk(10, 78)}${stalk(0, 108)}`;
-  return put(middle(piece), 1, art);
-}
 
 const planter = ({ width, depth }: Piece, height: number) =>
   block([6, 6, 0], [width - 12, depth - 12, height], '#C98A55', { top: '#7A4A2E' });
@@ -86,8 +76,8 @@ function pavilion({ width, depth }: Piece) {
 export const NATURE = {
   peach: (piece: Piece) => put(middle(piece), 0.9, plum()),
   pine: (piece: Piece) => put(middle(piece), 0.92, pine()),
-  bamboo,
-  bush: (piece: Piece) => put(middle(piece), 1.5, bush('#FF7A9C')),
+  bamboo: (piece: Piece) => put(middle(piece), 0.64, bamboo()),
+  bush: (piece: Piece) => put(middle(piece), 1.4, bush('#ff7a9c')),
   flowers,
   sunflower,
   rockery,

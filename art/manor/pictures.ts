@@ -1,8 +1,9 @@
+import { LAND_PIECES } from '../../src/game/view/manor/landPieces.ts';
 import { at } from '../city/iso.ts';
 import { iconPng } from '../icons.ts';
 import { drawing } from '../lib/paint.ts';
-import { single, skin } from '../lib/picture.ts';
-import { cutter, fitted } from '../lib/raster.ts';
+import { scene, single, skin } from '../lib/picture.ts';
+import { cutter, fitted, SCENERY } from '../lib/raster.ts';
 import { image } from '../lib/svg.ts';
 import { table } from '../lib/table.ts';
 import { AREA_BOX, areaSvg, GROUNDS } from './areas.ts';
@@ -10,7 +11,7 @@ import { CELL } from './cell.ts';
 import { closedSvg, SITE_NAMES } from './closed.ts';
 import { KINDS } from './furniture.ts';
 import { jadeSvg } from './jade.ts';
-import { LAND, landSvg } from './land.ts';
+import { landSvg } from './land.ts';
 import { MATERIALS } from './materials.ts';
 
 const DENSITY = 1.5;
@@ -36,19 +37,14 @@ function furniture() {
 }
 
 const LAND_DENSITY = 0.75;
-/** Phones take no texture of any height. */
-const BANDS = 2;
 
 function land() {
-  const cut = cutter(landSvg, LAND_DENSITY);
-  const [x, y, width, height] = LAND;
-  return Array.from({ length: BANDS }, (_, i) => ({
+  const cut = cutter(landSvg, LAND_DENSITY, SCENERY);
+  return LAND_PIECES.map(({ x, y, width, height }, i) => ({
     path: `ui/manor/land-${i}.png`,
-    draw: () => cut(width * LAND_DENSITY, [x, y + (i * height) / BANDS, width, height / BANDS]),
+    draw: () => cut(width * LAND_DENSITY, [x, y, width, height]),
   }));
 }
-
-const AREA_WIDTH = AREA_BOX[2] * DENSITY;
 
 /** Furniture as it stands, the same as items, the land, and its areas: open, and as long as they are closed. */
 export const pictures = () => [
@@ -58,6 +54,7 @@ export const pictures = () => [
   ]),
   single('ui/item/manor/jade.png', ICON, jadeSvg),
   ...land(),
-  ...Object.keys(GROUNDS).map(name => single(`ui/manor/${name}.png`, AREA_WIDTH, () => areaSvg(name))),
-  ...SITE_NAMES.map(name => single(`ui/manor/${name}-closed.png`, AREA_WIDTH, () => closedSvg(name))),
+  ...Object.keys(GROUNDS).map(name => scene(`ui/manor/${name}.png`, AREA_BOX[2] * DENSITY, () => areaSvg(name))),
+  // Nobody comes as near to them as to what he furnishes.
+  ...SITE_NAMES.map(name => scene(`ui/manor/${name}-closed.png`, AREA_BOX[2], () => closedSvg(name))),
 ];

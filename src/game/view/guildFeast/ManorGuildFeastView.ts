@@ -1,4 +1,4 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { GuildFeastMnaorTableUI } from '@gen/ui/guildFeast/scene/GuildFeastMnaorTableUI';
 import { ManorGuildFeastViewUI } from '@gen/ui/manor/ManorGuildFeastViewUI';
 import { eOpenRefId } from '@/data/constants';
@@ -38,6 +38,7 @@ const CLOTHS = 4;
 /** The carpet and the lamps of the evening, and the cell where their picture ends. */
 const COURT = { skin: 'ui/guildFeast/court.png', width: 1040, height: 860 };
 const COURT_FOOT = { x: 9, y: 9 };
+/** The first ones have a table each. The player finds a free place. */
 const GUESTS = 'maid courier violet host pink sport nerd gold royal silver waiter boss chef'.split(' ');
 
 /** The feast in the host's yard. His furniture has gone into the house for the evening. */
@@ -46,6 +47,16 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
   static readonly fnId = eOpenRefId.guildFeast;
 
   override _atlasNames = ['manor', 'guildFeast', 'folk'];
+
+  private manor!: net.CmdManorVO;
+
+  override async prepare() {
+    this.manor = await ManorProxy.re.sendVisit(this.feast.host!.playerId);
+  }
+
+  private get feast() {
+    return GuildFeastProxy.re.getGuildFeastVO()!.info;
+  }
 
   init() {
     this.setViewComponent(new ManorGuildFeastViewUI());
@@ -66,17 +77,19 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const { host, endTime } = GuildFeastProxy.re.getGuildFeastVO()!.info;
+    const { host, endTime } = this.feast;
+    const { areaIds, furniture } = this.manor;
     ui.lbHost.text = `${host!.nickname}家的院子`;
     ui.listGuest.onSelect = (_, { playerId }) => FriendUtil.showPlayerDetailView(playerId);
     bindView(ui.btnRank, GuildFeastRank);
     bindView(ui.btnFireworks, GuildFeastFireworks);
     ui.map.showsLocks = false;
+    ui.map.show({ areaIds, furniture: furniture.filter(({ areaId }) => areaId !== YARD) });
+    ui.map.focus(YARD, ui.height * 0.1, ZOOM);
     ui.map.dim();
     ui.map.stand(Object.assign(new Image(), COURT), YARD, COURT_FOOT);
     this.layTables();
     ui.timer.loop(LOOK_MS, () => GuildFeastProxy.re.sendGuildFeastInfoReq());
-    this.enter(host!.playerId);
     this.lookUp();
     // It may be over already.
     ui.lbTime.setData(endTime, `${Language.m69}{0}`, () => {
@@ -87,15 +100,6 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
 
   override askServer() {
     GuildFeastProxy.re.sendGuildFeastRankReq();
-  }
-
-  private async enter(hostId: number) {
-    // The tables don't wait for the host's rooms.
-    this.ui.map.show({ areaIds: [YARD] });
-    this.ui.map.focus(YARD, this.ui.height * 0.1, ZOOM);
-    const { areaIds, furniture = [] } = await ManorProxy.re.sendVisit(hostId);
-    if (this.isShut) return;
-    this.ui.map.show({ areaIds, furniture: furniture.filter(({ areaId }) => areaId !== YARD) });
   }
 
   private seatGuests() {
@@ -110,9 +114,9 @@ export class ManorGuildFeastView extends GuildMediator<ManorGuildFeastViewUI> {
       const [x, y] = TABLES[i]!;
       table.scale.set(1 / ZOOM);
       table.imgTable.skin = `guildFeast/table-${i % CLOTHS}`;
-      const guests = [table.imgBehind, table.imgBefore];
-      for (const [seat, guest] of guests.entries()) {
-        guest.skin = `folk/${GUESTS[(i * 2 + seat) % GUESTS.length]}`;
+      for (const [seat, guest] of [table.imgBehind, table.imgBefore].entries()) {
+        const name = GUESTS[i + seat * TABLES.length];
+        if (name) guest.skin = `folk/${name}`;
         // Whoever sits before a table looks towards the others, and hides nobody.
         if (i % 2) guest.x = table.width - guest.x - guest.width;
       }

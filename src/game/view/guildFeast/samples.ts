@@ -25,6 +25,14 @@ async function come(gm: Gm, event: string, minutes: number) {
   await GuildFeastProxy.re.sendGuildFeastInfoReq();
 }
 
+/** The kitchen has enough for most of the menu. */
+async function cook(gm: Gm) {
+  await come(gm, 'feastTask', 2000);
+  for (const item of MATERIALS) await gm('item', item, 60);
+  await GuildFeastProxy.re.sendGuildFeastDonateReq(1, 35);
+  await GuildFeastProxy.re.sendGuildFeastDonateReq(3, 20);
+}
+
 export const samples: Samples = {
   async apply(gm) {
     await come(gm, 'feastApply', 2000);
@@ -38,9 +46,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(GuildFeastMain);
   },
   async raise(gm) {
-    await come(gm, 'feastTask', 2000);
-    for (const item of MATERIALS) await gm('item', item, 60);
-    await GuildFeastProxy.re.sendGuildFeastDonateReq(1, 35);
+    await cook(gm);
     return ViewMgr.it.push(GuildFeastMain);
   },
   give: () =>
@@ -60,6 +66,7 @@ export const samples: Samples = {
   menu: () => ViewMgr.it.push(GuildFeastMain),
   food: () => ViewMgr.it.push(GuildFeastFoodTips, GuildFeastRefMgr.it.getFoodRefs()[4]!),
   async feast(gm) {
+    await cook(gm);
     await come(gm, 'feast', 135);
     await GuildFeastProxy.re.sendGuildFeastEatReq(1);
     return ViewMgr.it.push(ManorGuildFeastView);

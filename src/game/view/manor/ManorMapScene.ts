@@ -1,19 +1,21 @@
 import type { net } from '@gen/net';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { Box, type ClickEvent, type Finger, Image, type UIComponent } from '@/qj/engine';
+import { LAND_PIECES } from './landPieces';
 import { ManorArea } from './ManorArea';
-import { areaCorner, cellAt, cellCorner, isCell, LAND, mapBounds, pieceAt } from './manorMap';
+import { areaCorner, cellAt, cellCorner, isCell, mapBounds, pieceAt } from './manorMap';
 import { AREA_CELLS, canStand } from './manorRules';
 
 /** A finger moves the map from this way on. */
 const START = 10;
 const GRASS = '#9BD66B';
-/** What evening leaves of all colours. */
+/** What evening leaves of all colours, and what lamps do. */
 const EVENING = 0x5878b8;
+const LAMPLIGHT = 0xe8b484;
 /** What the header covers. */
 const HEADER = 210;
 /** From so far away one sees an area whole, the house behind it, and those before it that can be opened. */
-const AFAR = 0.64;
+const AFAR = 0.6;
 /** What lies before an area is worth more room than what lies behind. */
 const FOREGROUND = 264;
 
@@ -31,6 +33,9 @@ export class ManorMapScene extends Box {
   showsLocks = true;
 
   private readonly ground = new Box();
+  private readonly land = LAND_PIECES.map((place, i) =>
+    Object.assign(new Image(), place, { skin: `ui/manor/land-${i}.png` }),
+  );
   private readonly areas = new Map(ManorAreaRefMgr.it.getRefs().map(ref => [ref.id, new ManorArea(ref)]));
   private manor: ManorShown = {};
   private moving?: Piece;
@@ -44,11 +49,7 @@ export class ManorMapScene extends Box {
     this.mouseEnabled = true;
     const grass = Object.assign(new Image(), { skin: 'white', color: GRASS, left: 0, right: 0, top: 0, bottom: 0 });
     this.addChild(grass, this.ground);
-    const height = LAND.height / 2;
-    const halves = [0, 1].map(i =>
-      Object.assign(new Image(), LAND, { skin: `ui/manor/land-${i}.png`, y: LAND.y + i * height, height }),
-    );
-    this.ground.addChild(...halves, ...this.areas.values());
+    this.ground.addChild(...this.land, ...this.areas.values());
     this.onClick(event => this.tap(event));
     this.touchHandler = {
       down: finger => this.down(finger),
@@ -111,9 +112,12 @@ export class ManorMapScene extends Box {
     node.position.set(x, area.y + cell.y - node.height - 110);
   }
 
-  /** Evening falls over all that stands here so far. */
+  /** Evening falls over all that stands here so far. In the rooms lamps are lit. */
   dim() {
     for (const node of this.ground.children) node.tint = EVENING;
+    for (const [id, area] of this.areas) {
+      if (area.ref.indoors && this.manor.areaIds?.includes(id)) area.tint = LAMPLIGHT;
+    }
   }
 
   /** Puts a node into an area, its foot in the middle of a cell. It moves with the map. */
@@ -133,6 +137,11 @@ export class ManorMapScene extends Box {
       within(x, this.width - right * zoom, -left * zoom),
       within(y, this.height - bottom * zoom, -top * zoom),
     );
+    // Beyond the edges nothing is drawn, and loaded only once the rest is there.
+    for (const piece of this.land) {
+      const left = this.ground.x + piece.x * zoom;
+      piece.visible = left < this.width && left + piece.width * zoom > 0;
+    }
   }
 
   private spot(areaId: number, { x, y }: { x: number; y: number }) {

@@ -19,8 +19,6 @@ const PITCH = { x: 440, y: 220 };
 /** Room around the outermost areas, so that each of them can come clear of the bars above and below. */
 const AROUND = { side: 130, above: 900, below: 560 };
 const SIDE = AREA_CELLS * CELL.width;
-/** Where the picture of the land lies. It comes in two halves, one below the other. */
-export const LAND = { x: -1400, y: -1100, width: 2400, height: 2880 };
 
 export const areaCorner = ({ column, row }: ManorAreaRef): Point => ({
   x: (column - row) * PITCH.x,

@@ -9,6 +9,13 @@ import { FOOD_TEXTS, FoodState, stateOfFood, tasteFood } from '../foodState';
 import { GuildFeastProxy } from '../GuildFeastProxy';
 
 const SECOND = 1000;
+/** What is still in the kitchen is a surprise. */
+const PLATES = {
+  [FoodState.missing]: 'guildFeast/plate',
+  [FoodState.waiting]: 'guildFeast/plate-covered',
+  [FoodState.ready]: 'guildFeast/plate-ready',
+  [FoodState.eaten]: 'guildFeast/plate',
+};
 
 /** The dish on a table: a tap eats it once it is there. */
 export class GuildFeastFoodBubble extends SMediator<Box> {
@@ -41,8 +48,8 @@ export class GuildFeastFoodBubble extends SMediator<Box> {
     if (!this.food || !GuildFeastProxy.re.getPlayerInfo()) return;
     const { imgBase, imgDone, imgFood, lbState } = this.ui;
     const state = stateOfFood(this.food);
-    imgBase.skin = state === FoodState.ready ? 'guildFeast/plate-ready' : 'guildFeast/plate';
-    imgFood.alpha = state === FoodState.missing ? 0.5 : 1;
+    imgBase.skin = PLATES[state];
+    imgFood.visible = state === FoodState.ready || state === FoodState.eaten;
     imgDone.visible = state === FoodState.eaten;
     lbState.text = state === FoodState.ready ? FOOD_TEXTS[state] : '';
   };
