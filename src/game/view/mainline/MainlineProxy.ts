@@ -24,6 +24,7 @@ export class MainlineProxy extends BaseProxy {
   eventId = 0;
   /** The scene that is told here, 0 for none. */
   dialogGroupRefId = 0;
+  /** When he came to this chapter; 0 while nobody has told. */
   private cameAt = 0;
   /** What the last cleared stage has brought; whoever shows it takes it away. */
   stageReward?: net.CmdMainStageRewardBC;
@@ -45,7 +46,8 @@ export class MainlineProxy extends BaseProxy {
 
   /** Who waits at the end of this stage. */
   get rival() {
-    return rivalOf(this.place, (TimerUtils.serverTime - this.cameAt) / TimerUtils.oneDayMilliseconds);
+    const waited = this.cameAt && TimerUtils.serverTime - this.cameAt;
+    return rivalOf(this.place, waited / TimerUtils.oneDayMilliseconds);
   }
 
   /** Nothing before the chapter's steps are loaded, and in stages where people only talk. */

@@ -22,9 +22,17 @@ export class SevenDayActivityVO {
     return this.info.getRefs<SevenDayRefs[Table][number]>(table);
   }
 
+  private get taken() {
+    return DynamicActivityProxy.re.getProgress(this.getActivityId()).taken;
+  }
+
   /** The packages that are for sale by now. */
   get packages() {
     return this.getRefs('sevenDayGoalShopRef').filter(({ day }) => day <= this.day);
+  }
+
+  getPackageBuyCount(refId: number) {
+    return this.taken.sevenDayGoalShopRef?.[refId]?.times ?? 0;
   }
 
   getCmdCommonTaskInfo(taskRefId: number) {
@@ -37,7 +45,7 @@ export class SevenDayActivityVO {
   }
 
   isTakePhaseReward(refId: number) {
-    return !!DynamicActivityProxy.re.getProgress(this.getActivityId()).taken.sevenDayActiveRef?.[refId];
+    return !!this.taken.sevenDayActiveRef?.[refId];
   }
 
   /** What a reward brings besides points, and how many of those. */

@@ -28,14 +28,14 @@ export class KfLimitTimeConsumeExchangeItem extends KfLimitTimeConsumeExchangeIt
     this.viewItem.setData(item!);
     this.lbName.text = item!.itemName;
     this.lbName.color = item!.orderColor;
-    this.lblCost.text = MathUtil.brief(ref.cost);
+    this.lbScore.text = MathUtil.brief(ref.cost);
     this.lbRemain.text = isInWardrobe(ref.reward) ? Language.p294 : `剩 ${remaining}`;
     this.boxRemain.visible = this.btnExchange.visible = remaining > 0;
     this.imgExchangeOut.visible = remaining <= 0;
     this.imgCard.skin = remaining > 0 ? 'card' : 'card-off';
     const skin = state.points >= ref.cost ? 'btn-green' : 'btn-grey';
     this.btnExchange.skin = skin;
-    this.lblCost.style = `btnSmall ${skin}`;
+    this.lbScore.style = `btnSmall ${skin}`;
     this.btnExchange.onClick(event => {
       const price = new ItemVO(eCURRENCY_INITIAL_TYPE.DOLLAR, ref.cost);
       const handler = (count: number) => exchange(race, key, count, count * ref.cost, event);

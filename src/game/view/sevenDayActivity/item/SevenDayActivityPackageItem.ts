@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { SevenDayActivityPackageItemUI } from '@gen/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';
 import { Language } from '@/data/Language';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -15,7 +14,7 @@ import type { SevenDayPackageRef } from '../sevenDayRules';
 export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
   setData(goods: SevenDayPackageRef) {
     const vo = SevenDayActivityDyProxy.re.getSevenDayVO();
-    const left = getLeft(vo.info, 'sevenDayGoalShopRef', goods);
+    const left = Math.max(goods.limit - vo.getPackageBuyCount(goods.refId), 0);
     const { reward, score } = vo.getRewardExceptScore(goods.reward);
     const [old] = ItemUtils.design2itemList(goods.originalPrice);
     const [price] = ItemUtils.design2itemList(goods.cost);
