@@ -97,21 +97,20 @@ test('who sends his customers home early gets a c at best; who sells well opens 
   ]);
 });
 
-test('the last stage is swept by who has played it at ss, not by who stands before it', async () => {
+test('whoever stands at ss before the last stage sweeps that one too, which counts as passed', async () => {
   const me = await newSeller();
   const last = BargainRefMgr.it.stageCount;
-  const standAt = (star: number) =>
+  const standBefore = (star: number) =>
     city.server.world.change(me.saved, () => {
-      for (let id = 1; id < last; id++) me.saved.bargain.stars[id] = 5;
-      me.saved.bargain.stars[last] = star;
+      for (let id = 1; id < last; id++) me.saved.bargain.stars[id] = star;
     });
   const sweep = () => client.send(CmdCode.BargainFastFinish, { stageRefId: last, count: 1 });
-  standAt(4);
+  standBefore(4);
   await expect(sweep()).rejects.toThrow();
-  expect((await enter(last)).stageRefId).toBe(last);
-  await client.send(CmdCode.BargainFinish, { attackBoss: false, talentRefId: [] });
-  standAt(5);
+  standBefore(5);
   expect((await sweep()).reward).toHaveLength(1);
+  expect((await stages()).at(-1)).toEqual({ stageRefId: last, star: 5 });
+  expect(me.saved.stats.saleStages).toBe(last);
 });
 
 test('nothing is sold that was not on offer, and no guest comes before the end', async () => {

@@ -210,12 +210,15 @@ export const bargain = feature({ fnId: eOpenRefId.Bargain, looks: ['BargainInfo'
     return { stageRefId, score: GRADE_SALES[star - 1]!, star, reward: [...won.reward, ...won.starReward] };
   },
 
+  /** The last stage has none after it from which it could be swept: the one before it answers for it. */
   BargainFastFinish(player, { stageRefId, count }) {
     const stage = stageOf(stageRefId);
+    const known = stageRefId === BargainRefMgr.it.stageCount ? [stageRefId, stage.preStageRefId] : [stageRefId];
     if (count < 1 || count > SWEEPS) refuse(ResultCode.badRequest);
-    if (starOf(player, stageRefId) < SS) refuse(ResultCode.bargainSweep);
+    if (!known.some(id => starOf(player, id) === SS)) refuse(ResultCode.bargainSweep);
     if (!canSweep(player)) refuse(ResultCode.badRequest);
     player.pay(BargainNum, count);
+    grade(player, stageRefId, SS);
     return { stageRefId, reward: Array.from({ length: count }, () => reward(player, stage, SS)) };
   },
 });

@@ -10,6 +10,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BargainEffectDialog } from './BargainEffectDialog';
 import { BargainProxy } from './BargainProxy';
 import { eventOf } from './bargainRules';
+import { effectColor } from './effectColor';
 
 /** Something unexpected happens during a sale, and the player says what to do about it. */
 export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
@@ -33,7 +34,8 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
     const notes = [ui.lbFirst, ui.lbSecond];
     for (const [i, choice] of event.entries()) {
       buttons[i]!.label = eventOf(choice.eventRefId).choice;
-      notes[i]!.text = BargainRefMgr.it.getEffect(choice.buffRefId)!.name;
+      const effect = BargainRefMgr.it.getEffect(choice.buffRefId)!;
+      Object.assign(notes[i]!, { text: effect.desc, color: effectColor(effect) });
       buttons[i]!.onClick(() => this.choose(choice));
     }
   }
@@ -44,12 +46,12 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
   private async choose({ eventRefId }: net.CmdBargainEvent) {
     const { ui } = this;
     const { reward, newEffectRefId } = await BargainProxy.re.sendSelectEvent(eventRefId);
-    const { name, desc, value } = BargainRefMgr.it.getEffect(newEffectRefId)!;
+    const effect = BargainRefMgr.it.getEffect(newEffectRefId)!;
     ui.boxChoices.visible = false;
     ui.boxResult.visible = true;
     ui.lbText.text = eventOf(eventRefId).result;
-    ui.lbEffect.text = `${name}：${desc}`;
-    ui.lbEffect.color = value > 0 ? '#2E8B45' : '#D04A2F';
+    ui.lbEffect.text = `${effect.name}：${effect.desc}`;
+    ui.lbEffect.color = effectColor(effect);
     showReward(reward);
     ui.btnOk.onClick(() => {
       this.onBtnClose();

@@ -69,7 +69,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
         ViewMgr.it.push(BargainFinishDialog, [notification.getBody()]);
         return this.draw();
       case CmdCode.BargainFastFinish:
-        return ViewMgr.it.push(BargainFastRewardView, [notification.getBody()]);
+        ViewMgr.it.push(BargainFastRewardView, [notification.getBody()]);
+        return this.draw();
       case NotifyName.BargainUnlock:
         return this.turn(1);
       case CmdCode.BargainFinish:
@@ -120,10 +121,10 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return BargainRefMgr.it.getStage(this.page)!;
   }
 
-  /** The last stage has none after it: once it stands at ss it is swept from its own page. */
+  /** The last stage has none after it: it is swept from its own page. */
   private get sweepsItself() {
     const { re } = BargainProxy;
-    return this.page === re.getLevelTotalCount() && re.getLevelStar(this.page) >= SS;
+    return this.page === re.getLevelTotalCount() && re.getLevelStar(this.page - 1) >= SS;
   }
 
   /** The page that was seen last, or the newest stage. */

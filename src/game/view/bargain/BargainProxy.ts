@@ -130,7 +130,9 @@ export class BargainProxy extends BaseProxy {
   }
 
   sendFastFinish(stageRefId: number, count: number) {
-    return NetClient.it.askOnce(CmdCode.BargainFastFinish, { stageRefId, count });
+    return NetClient.it.askOnce(CmdCode.BargainFastFinish, { stageRefId, count }, () =>
+      this.grade({ stageRefId, star: SS }),
+    );
   }
 
   /** The player has seen his result: the way to the next stage is shown now. */
