@@ -11,6 +11,7 @@ const FIRST_SHOP = 4;
 const CELEBRATION = 15;
 const BAG = 28;
 const EVENTS = 120;
+const IDENTITY = 140;
 const INCOME = 141;
 const EXTEND = 142;
 const STATION = 143;
@@ -61,6 +62,7 @@ const FIRST: Task[] = [
   [14, '处理1个店铺事件', 'shopEvents', 1, '1_100002_20', EVENTS],
   [15, '员工总数达到60人', 'workersHired', 60, '1_100005_20', RECRUIT],
   [16, '角色等级提升到5级', 'playerLevel', 5, '1_100002_30', EXTEND],
+  [35, '晋升身份，做个货郎', 'identity', 2, '1_100002_20', IDENTITY],
   [34, '走完主线第4章', 'chapters', 4, '1_200070_2,1_100002_20', STORY],
   openShop(17, 4, '1_200011_1,1_100002_30'),
   [18, '使用背包里的一串铜钱', 'itemsUsed', 1, '1_100002_10', BAG],

@@ -127,6 +127,8 @@ const follow: { [fnId: number]: () => Promise<unknown> } = {
 test('a newcomer is called by three things at most, and each falls silent when he has followed it', () =>
   comeBackAt(9, async () => {
     await vi.waitFor(() => expect(lit()).toHaveLength(3), 20_000);
+    // Gifts come before seats that are free and a head with something to do.
+    expect(lit()).toContain(Fn.welfare);
     const followed = new Set<number>();
     // Luck may bring a partner to station or a scene to hear as well.
     for (let next = lit().find(fnId => (fnId in follow)); next; next = lit().find(fnId => fnId in follow)) {

@@ -71,14 +71,11 @@ const RACES = [rankActivity, kfRankActivity, kfGuildRankActivity];
  */
 export const calls = (): Call[] => [
   icon(Fn.achieve, badgePath(Fn.achieve)),
+  icon(Fn.welfare, badgePath(Fn.welfare)),
+  drawer(Fn.email, badgePath(Fn.email)),
   // What somebody wrote to the player or did to him; somebody waits for an answer.
   icon(Fn.chat, RPChatPath.channel(net.ChatChannel.Private), RPChatPath.channel(net.ChatChannel.System)),
   drawer(Fn.friend, FriendUtil.rpAddViewPath(), FriendUtil.rpPathRecived()),
-  ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
-    fnId: Fn.industry,
-    badge: shopBadge(refId),
-    paths: [RPIndustryPath.appointment(refId)],
-  })),
   icon(Fn.player, RPPathMgr.p2(badgePath(Fn.player), RPPath.Change_Identity)),
   drawer(Fn.makeMoney, badgePath(Fn.makeMoney)),
   // What runs for some days only.
@@ -98,8 +95,6 @@ export const calls = (): Call[] => [
     RPInvestPath.harvest,
   ),
   // What comes again and again.
-  icon(Fn.welfare, badgePath(Fn.welfare)),
-  drawer(Fn.email, badgePath(Fn.email)),
   icon(Fn.talent, TalentRecruitProxy.re.getTalentRecruitFreePath()),
   icon(Fn.diamondsRecharge, badgePath(Fn.diamondsRecharge)),
   drawer(Fn.rewardRecovery, badgePath(Fn.rewardRecovery)),
@@ -108,6 +103,12 @@ export const calls = (): Call[] => [
   drawer(Fn.Cornucopia, cornucopiaDueCtrl.path),
   drawer(Fn.monthCard, RPMonthCardPath.cards, RPMonthCardPath.privilege),
   icon(Fn.shop, ...shopCtrl.giftPaths),
+  // Nothing is given there, and many leave it for later.
+  ...BuildingProxy.re.industryInfoVOs.map(({ refId }) => ({
+    fnId: Fn.industry,
+    badge: shopBadge(refId),
+    paths: [RPIndustryPath.appointment(refId)],
+  })),
   house(Fn.arena, RPArenaPath.reward()),
   house(Fn.supper, RPSuperFactoryPath.goods),
   atHome(Fn.farm, RPPathMgr.p2(FarmProxy.re.getRPPath(), RPPathMgr.None)),
