@@ -6,6 +6,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { PathUtil } from '@/data/PathUtil';
 import { BuildingLevelRefMgr } from '@/data/ref/BuildingLevelRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
@@ -18,6 +19,9 @@ import { BuildingUtil } from './BuildingUtil';
 import { extensionCost, extensionRenown } from './shopIncome';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
+/** Whoever gives away such a share of his coins is asked before, unless they are back within so many minutes. */
+const NEARLY_ALL = 0.75;
+const SOON_BACK = 10;
 
 /** Makes a shop larger. */
 export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialogUI, number> {
@@ -56,7 +60,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
 
   override onInitUI() {
     UIHelper.bindClick(this.ui.btnExtend, event => this.extend(event));
-    UIHelper.bindClick(this.ui.btnMany, event => this.extend(event, BuildingUtil.getExtensions(this.shop)));
+    UIHelper.bindClick(this.ui.btnMany, event => this.extendMany(event));
   }
 
   override draw() {
@@ -65,6 +69,8 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const now = levels.getBuildingLevelRef(shop.level)!;
     const next = levels.getBuildingLevelRef(shop.level + 1) ?? now;
     const income = BuildingUtil.getShopIncome(shop);
+    const gainOf = (steps: number) =>
+      `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: shop.level + steps }) - income)}/分`;
     ui.imgBuilding.skin = PathUtil.getBuildingIcon(BuildingUtil.getLook(shop));
     ui.lbLevel.text = `${shop.level}级`;
     ui.lbNextLevel.text = this.isFinished ? '已满级' : `${next.level}级`;
@@ -72,17 +78,33 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbIncome.text = `${MathUtil.brief(income)}/分`;
     ui.lbMultiple.text = `x${now.multiple / 100}倍`;
     ui.lbNextMultiple.text = `x${next.multiple / 100}倍`;
-    ui.lbGain.text = `+${MathUtil.brief(BuildingUtil.getShopIncome(shop, { level: next.level }) - income)}/分`;
+    ui.lbGain.text = gainOf(next.level - shop.level);
     ui.lbCost.text = cost.heldOfCount;
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
     ui.lbRenown.text = renown.isEnough ? '' : `声望${renown.heldOfCount}`;
     ui.btnExtend.skin = this.isFinished || !renown.isEnough ? 'btn-grey' : 'btn-yellow';
-    const possible = BuildingUtil.getExtensions(shop);
-    ui.btnMany.visible = ui.lbMany.visible = possible > 1;
-    ui.btnMany.label = `连扩${possible}级`;
+    const { steps, total } = this.many;
+    ui.btnMany.visible = ui.lbMany.visible = steps > 1;
+    ui.btnMany.label = `连扩${steps}级`;
+    ui.lbMany.text = `${gainOf(steps)}，共${MathUtil.brief(total)}`;
+  }
+
+  /** As many steps as he can pay now, and what they cost together. */
+  private get many() {
+    const { refId, level } = this.shop;
+    const steps = BuildingUtil.getExtensions(this.shop);
     let total = 0;
-    for (let i = 0; i < possible; i++) total += extensionCost(shop.refId, shop.level + i);
-    ui.lbMany.text = `共花费 ${MathUtil.brief(total)}`;
+    for (let i = 0; i < steps; i++) total += extensionCost(refId, level + i);
+    return { steps, total };
+  }
+
+  private extendMany(event: ClickEvent) {
+    const { steps, total } = this.many;
+    const held = ItemUtils.getResItemNum(DOLLAR);
+    const extend = () => this.extend(event, steps);
+    if (total < held * NEARLY_ALL || total < SOON_BACK * BuildingUtil.getCityIncome()) return extend();
+    const [cost, rest] = [total, held - total].map(MathUtil.brief);
+    UIHelper.showConfirmView(`连扩${steps}级要花${cost}铜钱，只剩${rest}。扩建吗？`, extend);
   }
 
   private async extend(event: ClickEvent, times = 1) {

@@ -58,6 +58,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   override listNotificationInterests() {
     return [
       CmdCode.ClickHouse,
+      CmdCode.ItemBc,
       CmdCode.BuildingInfoList,
       CmdCode.IndustryInfoBc,
       CmdCode.IndustryInfoCanUnlockBc,
@@ -75,6 +76,8 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     switch (notification.getName()) {
       case CmdCode.ClickHouse:
         return this.showIncome();
+      case CmdCode.ItemBc:
+        return this.drawPrices();
       case NotifyName.MAIN_CITY_UPDATE_ICON:
         return this.drawFeast();
       default:
@@ -151,6 +154,10 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       if (shop.isBought) this.roofOf(shop.refId).setData(shop);
     }
     this.drawEvents();
+  }
+
+  private drawPrices() {
+    for (const shop of BuildingProxy.re.industryInfoVOs) if (shop.isBuyable) this.plate(shop.refId).drawPrice(shop);
   }
 
   private fence({ refId, ref }: IndustryInfoVO) {
