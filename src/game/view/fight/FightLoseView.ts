@@ -1,7 +1,6 @@
 import { FightLoseViewUI } from '@gen/ui/fight/FightLoseViewUI';
-import { eGetWayType } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { growStronger } from '@/game/view/talent/growStronger';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { defeatTitle, isNarrowDefeat } from './defeat';
 import { endFight } from './endFight';
@@ -26,8 +25,9 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
     if (captain) ui.imgCaptain.skin = fighterPicture(captain.talentRefId, 'hit');
     ui.lbText.text = occasion.comfort ?? Language.p398;
     ui.onClick(() => this.onBtnClose());
+    const grow = growStronger(ui.btnGrow, fightReport!.selfLineup.talent);
     ui.btnGrow.onClick(() => {
-      FightProxy.re.onward = () => GetWayMgr.it.pushMediatorOfId(eGetWayType.TALENT);
+      FightProxy.re.onward = grow;
       this.onBtnClose();
     });
   }

@@ -7,6 +7,7 @@ import { StepEvent } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
+import { substitute } from '@/game/view/talent/lineUpCtrl';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { visit } from '@/qj/util/visit';
 import { clothingReward, occasionName } from './clothingStage';
@@ -47,7 +48,7 @@ export class MainLineAutoFightMgr {
         await during(StepRefMgr.it.loadStepRef(MainlineProxy.re.chapterId));
         const isBeaten = await this.act();
         defeats = isBeaten ? defeats + 1 : 0;
-        if (defeats === TRIES) this.reason = `${MainlineProxy.re.rival.nickname}不好对付，先培养伙伴吧`;
+        if (defeats === TRIES) this.reason = `${MainlineProxy.re.rival.nickname}不好对付，${this.advice}`;
         EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
         await during(new Promise(resolve => setTimeout(resolve, PACE_MS)));
       }
@@ -60,6 +61,11 @@ export class MainLineAutoFightMgr {
       this.newsFor = playerId;
       EventCenter.eventAll(NotifyName.MAINLINE_AUTO);
     }
+  }
+
+  private get advice() {
+    const better = substitute();
+    return better ? `换${better.ref.name}上阵吧` : '先培养伙伴吧';
   }
 
   get hasNews() {

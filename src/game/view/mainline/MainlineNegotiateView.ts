@@ -1,10 +1,10 @@
 import { CmdCode } from '@gen/net';
 import { MainlineNegotiateViewUI } from '@gen/ui/mainline/MainlineNegotiateViewUI';
-import { eGetWayType, JudgeColor } from '@/data/constants';
+import { JudgeColor } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
-import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
+import { growStronger } from '@/game/view/talent/growStronger';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { personPicture } from './item/MainlineRoad';
@@ -32,9 +32,10 @@ export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI,
     ui.lbRival.text = MathUtil.brief(power);
     ui.lbPower.text = MathUtil.brief(own);
     ui.lbPower.color = JudgeColor(own >= power);
-    UIHelper.bindClick(ui.btnGrow, event => {
+    const grow = growStronger(ui.btnGrow);
+    UIHelper.bindClick(ui.btnGrow, () => {
       this.onBtnClose();
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.TALENT, event);
+      grow();
     });
     UIHelper.bindClick(ui.btnFight, ({ target }) => {
       BeMgr.it.bindCode(target, CmdCode.MainBattle);

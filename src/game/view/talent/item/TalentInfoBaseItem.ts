@@ -5,6 +5,7 @@ import { PathUtil } from '@/data/PathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { TRADE_ICONS } from '../icons';
+import { substitute } from '../lineUpCtrl';
 import { TalentProxy } from '../TalentProxy';
 import { fragmentOf, fragmentsToJoin } from '../talentGrowth';
 
@@ -19,7 +20,10 @@ export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
     PathUtil.getPaintingBgOfCfg(ref, this.imgTalent);
     this.imgTalent.color = talent ? '' : '#6B3A58';
     this.imgTrade.skin = TRADE_ICONS[ref.trade]!;
-    this.imgTag.visible = !!talent?.onBattle;
+    const isSubstitute = !!talent && substitute() === talent;
+    this.imgTag.visible = !!talent?.onBattle || isSubstitute;
+    this.imgTag.skin = isSubstitute ? 'tag-gold' : 'tag-green';
+    this.lbTag.text = isSubstitute ? '换上' : '上阵';
     this.stars.visible = !!talent?.star;
     this.stars.show(talent?.star ?? 0);
     this.lbName.text = ref.name;
