@@ -21,7 +21,7 @@ import { DressUtil } from './DressUtil';
 import { DressWardrobeView } from './DressWardrobeView';
 import { dressCtrl } from './dressCtrl';
 import { bindEntries } from './dressEntries';
-import { canTakeOff, isMaleLook, judgeLook, mainTypeOf, missingClothes, putOn } from './dressRules';
+import { canTakeOff, isMaleLook, judgeLook, mainTypeOf, missingClothes, nextStarAt, putOn } from './dressRules';
 import { type DressOccasion, Fitting } from './Fitting';
 import { roomPicture } from './item/DressRoom';
 import { modelPictures } from './modelLayers';
@@ -152,7 +152,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     if (!this.occasion) return;
     const styles = this.occasion.styles.map(id => ClothingStyleRefMgr.it.getRef(id)!.name).join('、');
     const { total, star } = judgeLook(look, this.occasion);
-    lbTask.text = `要穿得${styles}  ${total}/${this.occasion.target}`;
+    const next = nextStarAt(star, this.occasion);
+    lbTask.text = `要穿得${styles}  ${total}分${next ? `，${next}分得${star + 1}星` : ''}`;
     DressUtil.setStarByCount(imgTask, star);
   }
 

@@ -92,6 +92,10 @@ export function judgeLook(look: readonly number[], { styles, target }: Occasion)
   return { scoreInfo, total, star: Math.min(STARS, Math.floor((total * STARS) / target)) };
 }
 
+/** The score from which on a look has one star more. */
+export const nextStarAt = (star: number, { target }: Occasion) =>
+  star < STARS ? Math.ceil(((star + 1) * target) / STARS) : undefined;
+
 /** Of these pieces, those that make most of the occasion when they are worn together. */
 export function bestLook(owned: readonly ClothingRef[], { styles }: Pick<Occasion, 'styles'>) {
   const worth = (piece?: ClothingRef) =>
