@@ -9,6 +9,9 @@ const WEEK = 7 * 86_400_000;
 test('whoever rises most speaks for the city; the packets are opened once, and the silenced stay silent', async () => {
   const other = await newPlayer({}, new NetClient());
   const me = await newPlayer();
+  /** What reaches the other one without his asking. */
+  const heard: net.CmdChatVO[] = [];
+  other.client.on(CmdCode.ChatBc, heard, ({ chat }) => heard.push(chat!));
   const ask = () => NetClient.it.send(CmdCode.SpokesmanInfo);
   expect((await ask()).spokesman).toHaveLength(1);
   await other.client.send(CmdCode.SpokesmanInfo);
@@ -18,6 +21,10 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   const info = await ask();
   expect(info.spokesman.at(-1)).toMatchObject({ term: 2, playerId: me.id });
   expect(info.serveCount).toBeGreaterThan(0);
+  // He reads it in a letter, all others in the city's news.
+  expect(me.saved.emails.at(-1)!.title).toBe('这一周您说了算');
+  await other.client.send(CmdCode.HeartBeat);
+  expect(heard.at(-1)).toMatchObject({ channel: net.ChatChannel.System, data: me.saved.nickname });
 
   const { everybody } = net.CmdSpokesmanBagKind;
   const { bag } = await NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody });
@@ -29,6 +36,8 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
 
   const { silence, seclusion } = net.CmdSpokesmanPunishment;
   await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: silence });
+  await other.client.send(CmdCode.HeartBeat);
+  expect(heard.at(-1)!.msg).toBe(`代言人${me.saved.nickname}请您冷静2小时，先别在公开频道说话。`);
   const message = { channel: net.ChatChannel.World, type: net.ChatType.NormalMsg, msg: '你好' };
   await expect(other.client.send(CmdCode.SendChat, message)).rejects.toThrow();
   expect(tips.at(-1)).toBe('被代言人降下禁言惩罚，2小时0分内无法在世界聊天发送消息');

@@ -4,6 +4,7 @@ import { SpokesmanDrawRefMgr } from '@/data/ref/SpokesmanDrawRefMgr';
 import { SpokesmanRewardRefMgr } from '@/data/ref/SpokesmanRewardRefMgr';
 import { FRIEND_PACKETS, HOURS_PUNISHED, PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
 import { draw } from '@/qj/util/chance';
+import { whisper } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -114,6 +115,8 @@ export const spokesman = feature({ fnId: eOpenRefId.spokesman, looks: ['Spokesma
     const until = player.now + HOURS_PUNISHED * HOUR;
     const isSilence = punishment === net.CmdSpokesmanPunishment.silence;
     Object.assign(culprit, isSilence ? { silentUntil: until } : { secludedUntil: until });
+    const what = isSilence ? '先别在公开频道说话' : '先别送花，也别收花';
+    whisper(culprit, `代言人${player.nickname}请您冷静${HOURS_PUNISHED}小时，${what}。`);
     return { playerId, punishments: PUNISHMENTS - honours.punishments };
   },
 });

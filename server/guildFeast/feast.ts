@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GuildFeastRefMgr } from '@/data/ref/GuildFeastRefMgr';
 import { feastTimes, lengthOfFeast, phaseOf, weekOf } from '@/game/view/guildFeast/guildFeastRules';
+import { post } from '../chat/channels';
 import { writeEmail } from '../features/email';
 import { listOf } from '../grow';
 import { onDepart } from '../guild/membership';
@@ -53,7 +54,10 @@ export function feastOf(player: Player, guild: Guild) {
   if (!feast.week) Object.assign(feast, { week, startTime: feastTimes(week).at(-1), livedUntil: week });
   for (const life of lives) life(player, guild, feast);
   const { status } = phaseAt(player, feast);
-  if (!feast.hostId && status >= Guild_Feast_Task) feast.hostId = chooseHost(player, guild, feast);
+  if (!feast.hostId && status >= Guild_Feast_Task) {
+    feast.hostId = chooseHost(player, guild, feast);
+    if (player.now < feast.startTime) announceHost(player, guild, feast);
+  }
   if (status === Guild_Feast_End) end(player, guild, feast);
   return feast;
 }
@@ -62,6 +66,13 @@ export function feastOf(player: Player, guild: Guild) {
 function chooseHost(player: Player, guild: Guild, { candidates }: Feast) {
   const most = Math.max(...candidates.map(({ votes }) => votes));
   return candidates.find(({ votes }) => votes === most)?.playerId ?? presidentOf(player, guild)?.playerId ?? 0;
+}
+
+function announceHost(player: Player, guild: Guild, { hostId }: Feast) {
+  const host = player.other(hostId);
+  if (!host) return;
+  writeEmail(host, '当选花朝宴东道主', { guild: guild.name });
+  post(player, net.ChatChannel.System, 'feastHost', guild.name, host.nickname);
 }
 
 export const ranksOf = ({ scores }: Feast) =>

@@ -1,6 +1,8 @@
 import { CmdCode, net } from '@gen/net';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eOpenRefId } from '@/data/constants';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { whisper } from '../chat/channels';
+import { hasFunction } from '../features/funcOpen';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { share } from '../redpacket/packets';
@@ -50,7 +52,11 @@ export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0
   const { playerId: giverId, nickname: giver, now: time } = player;
   const bag = Object.assign(bags.of(player, player.newId()), { kind, giverId, giver, time, forId, diamonds, left });
   for (const one of player.everybody) {
-    if (one.session?.socket && isFor(bag, one)) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
+    if (!isFor(bag, one)) continue;
+    if (one.session?.socket) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
+    // What the whole city gets has its badge.
+    if (kind !== everybody && one.playerId !== giverId && hasFunction(one, eOpenRefId.spokesman))
+      whisper(player.other(one.playerId)!, `代言人${giver}给您留了红包，在领奖台那里。`);
   }
   return describeBag(bag);
 }

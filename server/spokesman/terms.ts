@@ -1,7 +1,9 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { post } from '../chat/channels';
 import { onDay } from '../days';
 import { shownOutfit } from '../features/dress';
+import { writeEmail } from '../features/email';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { onLife } from '../residents';
@@ -56,6 +58,7 @@ export function holders(player: Player) {
   if (terms.week === week) return terms.holders;
   const score = (one: Player) => (terms.week ? riseIn(one, week - 1) : one.historyMaxPower);
   const best = player.everybody.reduce((best, one) => (score(one) > score(best) ? one : best));
+  const isElected = terms.week > 0;
   terms.week = week;
   const winner = player.playerId === best.playerId ? player : player.other(best.playerId)!;
   winner.termsServed++;
@@ -64,5 +67,10 @@ export function holders(player: Player) {
   const clothingRefId = shownOutfit(winner).outfit.look!.clothingRefId;
   const holder = { term, playerId, nickname, level, vipLevel, identityRefId, playerPersonality, clothingRefId };
   terms.holders = [...terms.holders, holder].slice(-TERMS_KEPT);
+  // Nobody raced for the very first term.
+  if (isElected) {
+    writeEmail(winner, '当选代言人', { count: term });
+    post(player, net.ChatChannel.System, 'spokesman', nickname);
+  }
   return terms.holders;
 }

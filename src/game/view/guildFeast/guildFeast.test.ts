@@ -81,6 +81,10 @@ test('a week brings a host, a menu and an evening, and everything is given once'
 
   const feast = await goTo('feastTask');
   expect([feast.status, feast.isHost, feast.getVoteInfos()[0]!.votes]).toEqual([Guild_Feast_Task, true, 1]);
+  expect([host, friend].map(({ saved }) => saved.emails.some(({ title }) => title === '这回您做东'))).toEqual([
+    true,
+    false,
+  ]);
   await re.sendGuildFeastDonateReq(1, 10);
   await expect(re.sendGuildFeastDonateReq(1, 91)).rejects.toThrow();
   await re.sendGuildFeastDonateCountReq(1);
