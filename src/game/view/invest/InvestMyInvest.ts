@@ -16,9 +16,13 @@ export class InvestMyInvest extends InvestMyInvestUI {
     const { pointInfoVOs, hasHarvest } = InvestProxy.re;
     const items: ItemVO[] = [];
     for (const point of pointInfoVOs) {
-      const { seconds, goods } = point.harvest;
-      const coins = seconds * GlobalData.player.makeMoneySpeed;
-      ItemUtils.addItem(items, [new ItemVO(DOLLAR, coins), new ItemVO(point.getCityRef().goods, goods)]);
+      const { seconds, goods, coins } = point.harvest;
+      const earned = seconds * GlobalData.player.makeMoneySpeed;
+      // Who comes home early has coins left.
+      ItemUtils.addItem(items, [
+        new ItemVO(DOLLAR, point.isWorking ? earned : earned + coins),
+        new ItemVO(point.getCityRef().goods, goods),
+      ]);
     }
     this.listHarvest.array = items.filter(({ count }) => count >= 1);
     this.lbEmpty.text = pointInfoVOs.length
