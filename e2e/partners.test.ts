@@ -49,5 +49,10 @@ test('a partner is raised, wins a star, is trained, and gives everything back', 
   await phone.tap('CommonAlertDialog', 'btnConfirm');
   await expect.poll(() => chef()).toMatchObject({ level: 1, starRefId: 5, spent: {} });
   expect([me.count(DOLLAR), me.count(PEN)]).toEqual([money, GOODS[PEN]]);
+
+  // The next one is raised by as many levels.
+  await phone.tap(ONE, 'btnClose');
+  await phone.tap('TalentInfoView', 'list.1');
+  expect(await phone.reads(ONE, 'lbLevel')).toBe('1级 › 11级');
   expect(phone.faults).toEqual([]);
 });
