@@ -3,10 +3,12 @@ import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import type { DressSaleRefs } from '@/game/view/dressSale/DressSaleProxy';
 import { PIECES, SUITS } from '../../ref/clothes/wardrobe';
 import type { Plan } from '../activities';
+import { cloth, hours, item } from '../activities/rewardCells';
 import { every, takeTurns } from '../activities/turns';
 
 const { DressSaleCost, DIAMONDS } = eCURRENCY_INITIAL_TYPE;
-const vouchers = (count: number) => `1_${DressSaleCost}_${count}`;
+const vouchers = (count: number) => item(DressSaleCost, count);
+const BROCADE = 208003;
 
 const WOMEN = 1;
 const MEN = 2;
@@ -23,6 +25,13 @@ const OFFERS: [reward: string, cost: string, limit: number][] = [
   [vouchers(60), '', 1],
   [vouchers(50), `1_${DIAMONDS}_50`, 10],
   [vouchers(300), `1_${DIAMONDS}_270`, 5],
+];
+
+/** On a shelf of which somebody has all clothes: cloth, brocade, and what the shops earn in an hour. */
+const IN_THEIR_PLACE: [reward: string, cost: string, limit: number][] = [
+  [cloth(10), vouchers(12), 10],
+  [item(BROCADE, 10), vouchers(24), 10],
+  [hours(1), vouchers(20), 10],
 ];
 
 /** Clothes of one collection for her, and of one for him. */
@@ -43,8 +52,11 @@ function goodsOf(women: string, men: string): DressSaleRefs['dressSaleShopRef'] 
       limit: 1,
     }),
   );
+  const others = [WOMEN, MEN].flatMap(tab =>
+    IN_THEIR_PLACE.map(([reward, cost, limit]) => ({ tab, reward, cost, limit })),
+  );
   const offers = OFFERS.map(([reward, cost, limit]) => ({ tab: VOUCHERS, reward, cost, limit }));
-  return [...clothes, ...offers].map((goods, i) => ({ refId: i + 1, ...goods }));
+  return [...clothes, ...offers, ...others].map((goods, i) => ({ refId: i + 1, ...goods }));
 }
 
 /** A new sale has a line of its own, with its first day. */

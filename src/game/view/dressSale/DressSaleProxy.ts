@@ -2,8 +2,10 @@ import { CmdCode, net } from '@gen/net';
 import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import type { ActivityGoods } from '@/game/view/dynamicActivity/activityRules';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
+import { shelfOf } from './saleRules';
 
 export interface DressSaleTabRef {
   refId: number;
@@ -39,7 +41,7 @@ export class DressSaleProxy extends BaseProxy {
   }
 
   getShopRefs(tabId: number) {
-    return (this.info?.getRefs<DressSaleShopRef>(SHOP) ?? []).filter(({ tab }) => tab === tabId);
+    return shelfOf(this.info?.getRefs(SHOP) ?? [], tabId, id => ItemProxy.re.getCount(id));
   }
 
   /** Nothing for what was never bought. */

@@ -1,23 +1,22 @@
 import { CmdCode, net } from '@gen/net';
-import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eOpenRefId } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';
 import { ACTIVITY_CAUSES, dueBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import { isInWardrobe } from '@/game/view/item/askForSecond';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RPBadge } from '@/qj/redpoint/RPBadge';
 import { DressSaleProxy } from './DressSaleProxy';
+import { isClothes } from './saleRules';
 
 const seenKey = (activityId: string) => `RPDressSale${activityId}`;
 
-const isVoucher = (reward: string) => ItemUtils.design2itemList(reward)[0]!.itemRefId === Item.DressSaleCost;
-
-/** Something to wear that the player can pay for and lacks: vouchers alone are no reason to come. */
+/** Something to wear that the player can pay for and lacks: nothing else is a reason to come. */
 function canBuySomething() {
   const { re } = DressSaleProxy;
   return re
     .getTabRefs()
     .flatMap(({ refId }) => re.getShopRefs(refId))
-    .filter(({ refId, reward }) => !re.getItem(refId)?.buyCount && !isVoucher(reward) && !isInWardrobe(reward))
+    .filter(goods => isClothes(goods) && !isInWardrobe(goods.reward))
     .some(({ cost }) => cost && ItemUtils.isCostEnough(cost));
 }
 
