@@ -204,6 +204,16 @@ export class List<C extends UIComponent = UIComponent, D = RowOf<C>> extends Scr
     this.selectHandler?.(index, this.data[index]!);
   }
 
+  /** Cells may go by the height of the stage. */
+  override stageResized() {
+    const [cell] = this.shown.values();
+    const before = cell?.height;
+    super.stageResized();
+    if (cell?.height === before) return;
+    this.cellSize = null;
+    this.refresh();
+  }
+
   override destroy() {
     for (const cell of this.spare) cell.destroy();
     super.destroy();

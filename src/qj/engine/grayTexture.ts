@@ -1,4 +1,5 @@
 import { BufferImageSource, Texture } from './pixi';
+import { GRAY } from './text/tint';
 import { card } from './upload';
 
 const grays = new WeakMap<Texture, Texture>();
@@ -11,7 +12,10 @@ export function grayTexture(texture: Texture): Texture {
   for (let at = 0; at < pixels.length; at += 4) {
     const light = pixels[at]! * 0.3 + pixels[at + 1]! * 0.59 + pixels[at + 2]! * 0.11;
     // The card has colours times alpha, and multiplies them again on the way back.
-    pixels[at] = pixels[at + 1] = pixels[at + 2] = (light * 255) / (pixels[at + 3] || 255);
+    const red = (light * 255) / (pixels[at + 3] || 255);
+    pixels[at] = red;
+    pixels[at + 1] = red * GRAY.green;
+    pixels[at + 2] = red * GRAY.blue;
   }
   gray = new Texture({
     source: new BufferImageSource({ resource: pixels, width, height, format: 'rgba8unorm' }),

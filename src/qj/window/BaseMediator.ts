@@ -106,6 +106,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   /** Shows what the proxies hold: once it is built, and at each notification that the screen lists. */
   draw() {}
 
+  /** Puts what goes by the size of the stage into its place: when it opens, and when the phone is turned or folded. */
+  settle() {}
+
   override handleNotification(_notification: Notification) {
     this.draw();
   }
@@ -231,8 +234,8 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.lifeState = 'open';
     this.asking(() => this.comeIntoSight());
     if (this.isShut) return;
-    this.fitTop();
-    Stage.it.on('resize', this.fitTop, this);
+    this.fit();
+    Stage.it.on('resize', this.fit, this);
     AppFacade.it.registerMediator(this);
     for (const picture of new Set(this._laterPictures)) this.bring(picture);
   }
@@ -297,7 +300,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.lifeState = 'shut';
     this.endWaiting();
     if (!wasOpen) return;
-    Stage.it.off('resize', this.fitTop, this);
+    Stage.it.off('resize', this.fit, this);
     AppFacade.it.removeMediator(this);
     safely(() => this.onClose());
   }
@@ -317,6 +320,11 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   protected get underNotch(): View['children'] {
     const { boxTop } = this.ui as { boxTop?: UIComponent };
     return boxTop?.getChildByName('boxTitle') ? this.ui.children : [];
+  }
+
+  private fit() {
+    this.fitTop();
+    this.settle();
   }
 
   private fitTop() {

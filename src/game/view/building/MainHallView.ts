@@ -94,8 +94,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     }
     UIHelper.bindClick(ui.boxFeast, event => this.enterFeast(event));
     ui.mainPanel.onClick(event => this.tapCity(event));
-    Stage.it.on('resize', this.settle, this);
-    this.settle();
     this.drawFeast();
     for (const change of COVERED) container.ui.on(change, this.look, this);
     ui.on('visibleChanged', this.look, this);
@@ -103,7 +101,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   override onClose() {
-    Stage.it.off('resize', this.settle, this);
     for (const change of COVERED) this.container.ui.off(change, this.look, this);
   }
 
@@ -120,7 +117,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   }
 
   /** The shops stand in the middle of the stage, however high it is. */
-  private settle() {
+  override settle() {
     this.ui.boxCity.y = (Stage.it.height - this.ui.boxCity.height) / 2;
   }
 

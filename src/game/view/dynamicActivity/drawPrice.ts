@@ -17,8 +17,8 @@ interface PriceNodes {
   lblVip?: Label;
 }
 
-/** Shows what is left of an offer, and what it costs. */
-export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
+/** Shows what is left of an offer, and what it costs. One price among many is green. */
+export function drawPrice(nodes: PriceNodes, offer: Offer) {
   const { cost, left, limit, limitType, isOver } = offer;
   const { imgCard, lblLimit, btnBuy, imgCost, lblCost } = nodes;
   const product = productOf(offer);
@@ -28,7 +28,7 @@ export function drawPrice(nodes: PriceNodes, offer: Offer, skin: string) {
   const [price] = ItemUtils.design2itemList(cost);
   imgCard.skin = !isOnSale ? 'card-off' : isFree ? 'card-hot' : 'card';
   lblLimit.text = isOwned ? Language.p294 : `${ShopItemBuyTypeLang[limitType] ?? Language.zz40}${left}/${limit}`;
-  btnBuy.skin = !isOnSale ? 'btn-grey' : isFree ? 'btn-green' : isOwned ? 'btn-white' : skin;
+  btnBuy.skin = !isOnSale ? 'btn-grey' : isOwned && !isFree ? 'btn-white' : 'btn-green';
   const buy = product?.price ?? (cost ? '' : Language.p118);
   btnBuy.label = isOver ? Language.p181 : !left ? Language.zz35 : isFree ? Language.p612 : buy;
   btnBuy.onClick(event => takeOffer(offer, event));

@@ -15,7 +15,7 @@ import { openShop } from '@/game/view/shop/openShop';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { utter } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { beginSeen, type ClickEvent, Stage, Tween } from '@/qj/engine';
+import { type ClickEvent, Stage, Tween } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -43,7 +43,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
   static readonly NAME = 'FarmView';
   static readonly fnId = eOpenRefId.farm;
 
-  override isBuiltAhead = true;
   /** The player looks at what could go onto a land. */
   private isChoosing = false;
   private readonly hour = isEvening() ? 'evening' : 'day';
@@ -69,8 +68,6 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     ui.imgSky.color = SKY[this.hour];
     ui.imgGarden.skin = this.garden;
     ui.boxSpeech.visible = false;
-    beginSeen(() => Stage.it.on('resize', this.settle));
-    this.settle();
     gather(ui, ownFolk());
     for (const [i, land] of this.lands.entries()) {
       land.index = i + 1;
@@ -94,18 +91,14 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     ShopProxy.re.requestShopInfo(eShopId.HundredGoodsShop);
   }
 
-  override onClose() {
-    Stage.it.off('resize', this.settle);
-  }
-
   override handleNotification(notification: Notification) {
     this.follow(notification);
     this.draw();
   }
 
-  private readonly settle = () => {
+  override settle() {
     this.ui.boxGarden.y = (Stage.it.height - GARDEN) * LOW;
-  };
+  }
 
   private get lands() {
     return this.ui.boxLands.children as FarmLandItem[];

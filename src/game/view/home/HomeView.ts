@@ -19,7 +19,7 @@ import { utter } from '@/game/view/talent/liveliness';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { type ClickEvent, Stage } from '@/qj/engine';
+import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
@@ -104,8 +104,6 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
     for (const [name, fnId, open] of WAYS) ui[name].lead(fnId, open);
-    Stage.it.on('resize', this.settle);
-    this.settle();
     ui.boxGarbage.onPick = (piece, event) => this.clean(piece, event);
     ui.boxSpeech.visible = false;
     bindView(ui.head.btnUp, HomeLevelDialog);
@@ -117,7 +115,6 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   }
 
   override onClose() {
-    Stage.it.off('resize', this.settle);
     Sound.endMusic(HomeView.NAME);
   }
 
@@ -125,7 +122,9 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
     return WAYS.map(([name]) => this.ui[name]);
   }
 
-  private readonly settle = () => settle(this.ui);
+  override settle() {
+    settle(this.ui);
+  }
 
   override draw() {
     const { ui } = this;

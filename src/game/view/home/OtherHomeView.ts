@@ -61,8 +61,6 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, number | undefined> 
     const { ui, host } = this;
     const { clothingRefId, soulmate, petRefId, farmland, home, vehicle } = this.visit!;
     this.fitItemsTopHeight = [ui.boxTop];
-    Stage.it.on('resize', this.settle);
-    this.settle();
     for (const [image, skin] of yardScenery(ui)) image.skin = skin;
     // The player's own badges stay at home.
     ui.boxManor.lead(0, event => {
@@ -93,15 +91,11 @@ export class OtherHomeView extends BaseMediator<HomeViewUI, number | undefined> 
     if (home.content) utter(ui.boxSpeech, ui.lbSpeech, home.content);
   }
 
-  override onClose() {
-    Stage.it.off('resize', this.settle);
-  }
-
-  private readonly settle = () => {
+  override settle() {
     const { ui } = this;
     Object.assign(ui, { width: WIDTH, height: Stage.it.height, x: (Stage.it.width - WIDTH) / 2 });
     settle(ui);
-  };
+  }
 
   override draw() {
     const { ui } = this;

@@ -14,7 +14,7 @@ import { RoadMediator } from '@/game/view/road/RoadMediator';
 import type { RoadTheme } from '@/game/view/road/roadRules';
 import { getStops } from '@/game/view/road/stops';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import type { ClickEvent } from '@/qj/engine';
+import { type ClickEvent, Stage } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { SevenDayActivityTaskItem } from './item/SevenDayActivityTaskItem';
@@ -25,6 +25,9 @@ import { DAYS, SCORE, type SevenDayTaskRef } from './sevenDayRules';
 const TASKS = 0;
 const ROAD = 1;
 const PACKAGES = 2;
+/** Where its pages begin; what stands in them above and below the packages. */
+const PAGE_TOP = 436;
+const AROUND = 358;
 const TABLES = ['sevenDayGoalTaskRef', 'sevenDayActiveRef'] as const;
 
 /** The player's first week: a page of tasks a day, the road of its points, and packages. */
@@ -76,7 +79,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     const page = ui.tab.selectedIndex;
     const phases = vo.getPhases();
     const next = phases.find(({ ref, progress }) => progress < ref.targetValue) ?? phases.at(-1)!;
-    this.drawRoad(getStops(vo.info, 'sevenDayActiveRef'), page === ROAD);
+    this.drawRoad(getStops(vo.info, 'sevenDayActiveRef'), page !== TASKS);
     ui.boxPage.visible = page !== ROAD;
     ui.tasks.visible = page === TASKS;
     ui.listPackage.visible = page === PACKAGES;
@@ -90,6 +93,14 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
     ui.btnTake.skin = isDue ? 'btn-yellow' : 'btn-grey';
     RPMgr.setIcon(isDue, ui.btnTake);
     this.placeButtons(ui.btnAll, ui.btnTake);
+    this.settle();
+  }
+
+  /** Over few packages one sees the road. */
+  override settle() {
+    const { boxPage, listPackage, tab } = this.ui;
+    const room = tab.selectedIndex === PACKAGES ? Stage.it.height - AROUND - listPackage.contentSize : 0;
+    boxPage.top = Math.max(room, PAGE_TOP);
   }
 
   private drawTasks() {

@@ -5,12 +5,16 @@ import { MathUtil } from '@/data/MathUtil';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
+import { startLook } from '@/game/view/dress/dressRules';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { KFStallChallengeView, type StallTarget } from './KFStallChallengeView';
 import { KFStallProxy } from './KFStallProxy';
 import { lootOf } from './stallRules';
+
+/** Somebody of whom nothing is known. */
+const SHADOW = 0x5a3a6e;
 
 /** Who holds a place in the market of all towns, for whoever thinks of taking it back. */
 export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI, StallTarget> {
@@ -53,10 +57,8 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI,
     );
     ui.lbPower.text = MathUtil.brief(point.getPower());
     ui.lbLeft.setData(GameUtil.longToNumber(point.endTime));
-    ui.boxFemale.visible = false;
-    if (!point.clothingRefIds.length) return;
-    DressHelper.putModelWithClothes(ui.boxFemale, point.clothingRefIds, () => {
-      ui.boxFemale.visible = true;
-    });
+    const isKnown = point.clothingRefIds.length > 0;
+    ui.boxFemale.tint = isKnown ? 0xffffff : SHADOW;
+    DressHelper.putModelWithClothes(ui.boxFemale, isKnown ? point.clothingRefIds : startLook(false));
   }
 }

@@ -27,7 +27,7 @@ export abstract class GoodsRow extends GoodsRowUI {
     this.imgSold.visible = !left;
     this.imgSold.lbStamp.text = price ? Language.p344 : Language.p201;
     this.btnBuy.visible = left > 0;
-    this.btnBuy.skin = isOver ? 'btn-grey' : price ? 'btn-yellow' : 'btn-green';
+    this.btnBuy.skin = isOver ? 'btn-grey' : 'btn-green';
     this.btnBuy.label = price ? '' : Language.p612;
     this.btnBuy.onClick(event => takeOffer(goods, event));
     RPMgr.setIcon(!price && isOnSale, this.btnBuy);

@@ -29,7 +29,7 @@ export class DressShopClothItem extends OfferCellUI {
     this.lblName.text = item.itemName;
     const isOwned = item.getBagCount() > 0;
     this.lblLimit.text = isOwned ? Language.p294 : '';
-    this.btnBuy.skin = goods.isSoldOut || !leftToday(goods) ? 'btn-grey' : isOwned ? 'btn-white' : 'btn-yellow';
+    this.btnBuy.skin = goods.isSoldOut || !leftToday(goods) ? 'btn-grey' : isOwned ? 'btn-white' : 'btn-green';
     this.imgCost.skin = price.getItemIcon();
     this.lblCost.text = MathUtil.brief(price.count);
     this.lblCost.style = `btnSmall ${this.btnBuy.skin}`;

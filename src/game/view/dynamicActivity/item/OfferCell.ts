@@ -9,6 +9,6 @@ export class OfferCell extends OfferCellUI {
     const [goods] = ItemUtils.design2itemList(offer.reward);
     this.item.setData(goods!);
     this.lblName.text = goods!.itemName;
-    drawPrice(this, offer, 'btn-blue');
+    drawPrice(this, offer);
   }
 }

@@ -8,6 +8,6 @@ export class OfferRow extends OfferRowUI {
   protected draw(name: string, offer: Offer) {
     this.lblName.text = name;
     this.listReward.array = ItemUtils.design2itemList(offer.reward);
-    drawPrice(this, offer, 'btn-yellow');
+    drawPrice(this, offer);
   }
 }

@@ -35,7 +35,7 @@ export class LimitBeneItem extends LimitBeneItemUI {
     this.lblName.text = name;
     this.imgPack.skin = `limitBene/pack-${kind}`;
     this.listReward.array = ItemUtils.design2itemList(reward);
-    drawPrice(this, offer, 'btn-yellow');
+    drawPrice(this, offer);
     this.btnBuy.onClick(event => ask(name, offer, event));
     UIHelper.bindClick(this.boxPack, () => {
       Sound.play('dice');

@@ -11,6 +11,6 @@ export class DyOneYuanBuyItem extends DyOneYuanBuyItemUI {
     this.lblName.text = ref.name;
     this.lblWords.text = ref.words;
     this.listReward.array = ItemUtils.design2itemList(ref.reward);
-    drawPrice(this, offerOf(vo.info, 'oneYuanBuyRef', ref), 'btn-yellow');
+    drawPrice(this, offerOf(vo.info, 'oneYuanBuyRef', ref));
   }
 }

@@ -29,7 +29,7 @@ export class SevenDayActivityPackageItem extends SevenDayActivityPackageItemUI {
     this.lblCost.text = `${price!.count}`;
     this.imgCost.visible = this.lblCost.visible = isOnSale;
     this.imgCard.skin = isOnSale ? 'card' : 'card-off';
-    this.btnBuy.skin = isOnSale ? 'btn-yellow' : 'btn-grey';
+    this.btnBuy.skin = isOnSale ? 'btn-green' : 'btn-grey';
     this.btnBuy.label = !left ? Language.p344 : isOnSale ? '' : Language.p181;
     this.btnBuy.onClick(event => isOnSale && buy(vo.getActivityId(), goods, event));
   }

@@ -27,7 +27,7 @@ export class ShopGoodsItem extends ShopGoodsItemUI {
     const isOwned = isInWardrobe(goods.ref.item);
     this.lbLimit.text = isOwned ? Language.p294 : limitText(goods);
     this.imgCard.skin = goods.isSoldOut ? 'card-off' : 'card';
-    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : goods.isFree ? 'btn-green' : isOwned ? 'btn-white' : 'btn-yellow';
+    this.btnBuy.skin = goods.isSoldOut ? 'btn-grey' : isOwned && !goods.isFree ? 'btn-white' : 'btn-green';
     this.imgPrice.visible = !goods.isSoldOut && !goods.isFree;
     this.imgPrice.skin = price.getItemIcon();
     this.lbPrice.text = goods.isSoldOut ? Language.p344 : goods.isFree ? '免费' : MathUtil.brief(price.count);

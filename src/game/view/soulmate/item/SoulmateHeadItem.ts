@@ -21,9 +21,18 @@ const manOf = ({ ref: { refId }, info }: SoulmateVO) =>
 
 /** One of the four before his place. */
 export class SoulmateHeadItem extends SoulmateHeadItemUI {
-  /** On a tall phone one sees more of him. */
   constructor() {
     super();
+    this.fit();
+  }
+
+  override stageResized() {
+    super.stageResized();
+    this.fit();
+  }
+
+  /** On a tall phone one sees more of him. */
+  private fit() {
     const growth = Math.min((Stage.it.height - Stage.it.topHeight - AROUND) / 2, MOST) / this.height;
     this.height *= growth;
     this.imgMan.width *= growth;

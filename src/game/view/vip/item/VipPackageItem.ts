@@ -28,7 +28,7 @@ export class VipPackageItem extends VipPackageItemUI {
     drawClaim({ card, button, stamp }, claimState(isReached, isTaken));
     boxCost.visible = isPriced && isReached && !isTaken;
     if (boxCost.visible) {
-      Object.assign(button, { skin: 'btn-yellow', label: '' });
+      button.label = '';
       card.skin = 'card';
       RPMgr.setIcon(false, button);
       this.boxCost.lblCost.text = `${ItemUtils.design2itemList(price)[0]!.count}`;
