@@ -169,7 +169,7 @@ export function say(player: Player, channel: net.ChatChannel, msg: string) {
 /**
  * Tells a channel something: a row of GameServerMsgRef by its name, and what goes into its places.
  *
- *     post(player, net.ChatChannel.RollingAndWorld, 'shop', player.nickname, shop.name);
+ *     post(player, net.ChatChannel.System, 'guildFound', guild.name);
  */
 export const post = (player: Player, channel: net.ChatChannel, row: string, ...args: (string | number)[]) =>
   speak(player, { channel, ...rowOf(row, args) });

@@ -137,7 +137,7 @@ export const building = feature(FOR_ALL, state, {
     const [counter] = BuildingFurnitureRefMgr.it.getRefsOfBuilding(buildingRefId);
     furnish(player, counter!.refId);
     tally(player, 'shopsBought');
-    post(player, net.ChatChannel.System, 'shop', player.nickname, name);
+    post(player, net.ChatChannel.System, `shop${buildingRefId}`, player.nickname, name);
     reach(player, 'shopLevel', 1);
     return { industry: describeShop(player, buildingRefId) };
   },

@@ -31,7 +31,7 @@ test('what is said reaches those who are in the channel, and stays for who comes
   city.server.world.change(one.saved, () => {
     one.saved.guildId = 77;
     post(one.saved, Guild, 'hello', '甲', '乙&丙');
-    postAs(one.saved, RollingAndWorld, 'shop', '甲', '香满楼');
+    postAs(one.saved, RollingAndWorld, 'shop1', '甲', '香满楼');
   });
   await vi.waitFor(() => expect(other.heard).toEqual(['大家 好 <b>', '悄悄话', '103']));
   const chats = await (await newSpeaker()).read(World);
@@ -48,8 +48,8 @@ test('a flood, a bad word, a long text and a horn without diamonds are refused w
     await expect(request).rejects.toThrow();
     return tips.at(-1);
   };
-  expect(await refused(one.say(World, '长'.repeat(41)))).toBe('最长不能超出80个字符');
-  expect(await refused(one.say(World, ' \n '))).toContain('80');
+  expect(await refused(one.say(World, '长'.repeat(81)))).toBe('最长不能超出160个字符');
+  expect(await refused(one.say(World, ' \n '))).toContain('160');
   for (let i = 0; i < 5; i++) await one.say(i ? World : Horn, `第${i}句`);
   expect(one.count(100002)).toBe(80);
   expect(await refused(one.say(World, '再来一句'))).toBe('说得太快啦，喝口茶再聊');
