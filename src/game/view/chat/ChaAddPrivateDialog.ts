@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { ChaAddPrivateDialogUI } from '@gen/ui/chat/ChaAddPrivateDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -15,27 +16,43 @@ export class ChaAddPrivateDialog extends BaseMediator<ChaAddPrivateDialogUI> {
   static readonly NAME = 'ChaAddPrivateDialog';
   static readonly fnId = eOpenRefId.chat;
 
+  /** A part of the name that is looked for. */
+  private sought = '';
+
   init() {
     this.toDialog();
     this.setViewComponent(new ChaAddPrivateDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.FriendList];
+  }
+
   override onInitUI() {
-    const { list, lbOnline, boxEmpty, btnSearch } = this.ui;
-    const friends = FriendProxy.re.getFriendList();
-    list.array = friends;
+    const { list, btnSearch } = this.ui;
     list.onSelect = (_, friend) => this.choose(friend);
-    lbOnline.text = `在线 ${FriendProxy.re.getOnlineFriendNum()}/${friends.length}`;
-    boxEmpty.visible = !friends.length;
     btnSearch.onClick(() => this.search());
   }
 
-  private search() {
-    const { list, txtSearch } = this.ui;
+  /** Friends come and go. */
+  override askServer() {
+    FriendProxy.re.requestFriendList();
+  }
+
+  override draw() {
+    const { list, lbOnline, boxEmpty } = this.ui;
     const friends = FriendProxy.re.getFriendList();
-    if (!friends.length) return UIHelper.showTips(Language.p291);
-    list.array = friends.filter(({ nickname }) => nickname.includes(txtSearch.text));
+    list.array = friends.filter(({ nickname }) => nickname.includes(this.sought));
+    lbOnline.text = `在线 ${FriendProxy.re.getOnlineFriendNum()}/${friends.length}`;
+    boxEmpty.visible = !friends.length;
+  }
+
+  private search() {
+    const { txtSearch } = this.ui;
+    if (!FriendProxy.re.getFriendList().length) return UIHelper.showTips(Language.p291);
+    this.sought = txtSearch.text;
     txtSearch.text = '';
+    this.draw();
   }
 
   private choose({ playerId, nickname, vipLevel, personality, level }: FriendVO) {

@@ -24,16 +24,26 @@ export function chooseProduct(target: net.CmdInvestmentWorldInfo, event: ClickEv
 export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI, net.CmdInvestmentWorldInfo> {
   static readonly NAME = 'SelectCombineDialog';
 
+  /** Whoever asks may have found somebody else meanwhile. */
+  override isThere() {
+    const { re } = InvestmentProxy;
+    const { playerId, baseInfo } = this.getArgs();
+    return [...re.worldInfos, ...re.getInvitedsInfoVOs()].some(
+      one => one.playerId === playerId && one.baseInfo.uniqueId === baseInfo.uniqueId,
+    );
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new SelectCombineDialogUI());
   }
 
   override listNotificationInterests() {
-    return [CmdCode.InvestmentInfoBc];
+    return [CmdCode.InvestmentInfoBc, CmdCode.InvestmentPersonalInvited];
   }
 
   override draw() {
+    if (!this.isThere()) return this.destroy();
     const { ui } = this;
     const { playerId, nickname, friend, baseInfo } = this.getArgs();
     ui.lbWith.text = `和${nickname}的${baseOf(baseInfo).ref.name}一起上市`;

@@ -1,4 +1,5 @@
 import { MathUtil } from '@/data/MathUtil';
+import { WhenKnownScript } from '@/game/view/common/script/WhenKnownScript';
 import { ownPrize } from '@/game/view/draw/ownPrize';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { Box, Image, Label } from '@/qj/engine';
@@ -22,6 +23,7 @@ export class TreasureField extends Box {
   constructor() {
     super();
     this.addChild(this.slab, this.icon, this.count);
+    this.count.addComponent(WhenKnownScript);
     this.icon.mouseEnabled = true;
   }
 
