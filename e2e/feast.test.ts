@@ -41,6 +41,8 @@ test('at the feast a guest stands up to trouble, has a word to say, and comes ou
   await expect.poll(() => player.count(Item.FeastFlower)).toBe(20);
   await phone.sees('ItemRewardDialog');
   await phone.tapAside();
+  await phone.tap(FEAST, 'subBoss.btnAll');
+  await expect.poll(() => player.count(Item.FeastFlower)).toBe(100);
   await phone.tap(FEAST, 'tab.0');
   await phone.tap(FEAST, 'subFeast.btnSelect');
   const chosen = await phone.reads('EventSelect', 'list.1.lbTitle');

@@ -6,6 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -14,6 +15,7 @@ import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { ChaAddPrivateDialog } from './ChaAddPrivateDialog';
 import { ChatDialogView } from './ChatDialogView';
 import { ChatPrivateProxy } from './ChatPrivateProxy';
 import { ChatProxy } from './ChatProxy';
@@ -153,6 +155,23 @@ test('a whisper reaches whom the player chose last, and what he reads along is n
   ViewMgr.it.popAll();
   await chat.sendGetPrivateChatTab();
   expect(letters.notReadCount).toBe(0);
+});
+
+test('whoever looks for a friend to talk to sees who has come meanwhile', async () => {
+  AppFacade.it.registerProxy(FriendProxy);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  const friend = await city.newPlayer({}, new NetClient());
+  await friend.gm('level', 30);
+  await friend.client.send(CmdCode.FriendApply, { playerId: me.id });
+  await FriendProxy.re.sendFriendApplyOpera(1, friend.id);
+  await FriendProxy.re.requestFriendList();
+  // He wasn't there yet when the login asked.
+  FriendProxy.re.getFriendList()[0]!.isOnline = false;
+  await ViewMgr.it.push(ChaAddPrivateDialog);
+  const { ui } = ViewMgr.it.getMediator<ChaAddPrivateDialog>(ChaAddPrivateDialog.NAME)!;
+  await vi.waitFor(() => expect(ui.lbOnline.text).toBe('在线 1/1'));
+  ViewMgr.it.popAll();
 });
 
 test('what cannot be sent is told, and nothing leaves', async () => {

@@ -21,6 +21,7 @@ import { InvestmentProxy } from './InvestmentProxy';
 import { InvestmentUtils } from './InvestmentUtils';
 import { elistType, eState, WHOLE } from './investmentRules';
 import { rewardOf } from './item/rewardList';
+import { SelectCombineDialog } from './SelectCombineDialog';
 
 const town = useTestServer();
 const { clock, newPlayer, restart } = town;
@@ -147,9 +148,11 @@ test('a friend who was asked lists something beside it, and the reward waits', a
   await expect(re.sendReward(id)).rejects.toThrow();
 });
 
-test('who asked is gone from the list when his question has lapsed', async () => {
+test('who asked is gone from the list when his question has lapsed, and so is what it opened', async () => {
   const player = await maker();
-  const endTime = TimerUtils.serverTime + 150;
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  const endTime = TimerUtils.serverTime + 1000;
   const baseInfo = {
     uniqueId: 1,
     identityRefId: 1,
@@ -162,7 +165,11 @@ test('who asked is gone from the list when his question has lapsed', async () =>
   EventCenter.ED.on(CmdCode.InvestmentPersonalInvited, null, told);
   await player.gm('push', 'InvestmentPersonalInvitedChangeBc', JSON.stringify({ info }));
   await expect.poll(() => re.getInvitedsInfoVOs().length).toBe(1);
-  await expect.poll(() => [re.getInvitedsInfoVOs().length, told.mock.calls.length]).toEqual([0, 2]);
+  await ViewMgr.it.push(SelectCombineDialog, re.getInvitedsInfoVOs()[0]!);
+  const isOpen = () => !!ViewMgr.it.getMediator(SelectCombineDialog.NAME);
+  expect(isOpen()).toBe(true);
+  await expect.poll(() => [re.getInvitedsInfoVOs().length, told.mock.calls.length], { timeout: 5000 }).toEqual([0, 2]);
+  expect(isOpen()).toBe(false);
 });
 
 test('the automatic mode keeps to its settings and says why it stops', async () => {

@@ -4,7 +4,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { dutyOf } from '@/game/view/talent/talentDuty';
@@ -15,6 +15,9 @@ import { FeastProxy } from '../FeastProxy';
 import { FeastWinBoss } from '../FeastWinBoss';
 import { CREW, type FeastRefs, TIRED, TURNS } from '../feastRules';
 import type { FeastGarden } from '../item/FeastGarden';
+
+/** The button for one turn, beside the one for all and without it; its words stand beside the count. */
+const [WIDTH, WIDTH_ALONE, BESIDE_COUNT] = [350, 530, 122];
 
 /** The page of what troubles the feast: the whole town stands up to it. */
 export class SubBoss extends SubBossUI {
@@ -29,6 +32,7 @@ export class SubBoss extends SubBossUI {
     super();
     UIHelper.bindClick(this.btnSwap, () => this.swap());
     UIHelper.bindClick(this.btnFight, event => this.fight(event));
+    UIHelper.bindClick(this.btnAll, event => this.fight(event, this.turnsLeft));
   }
 
   private get tired() {
@@ -36,9 +40,16 @@ export class SubBoss extends SubBossUI {
     return tired.trouble === FeastProxy.re.trouble?.number ? tired.ids : [];
   }
 
-  /** Whoever is at home, the strongest first; who had his turn has half of his strength left. */
+  private get turnsLeft() {
+    return TURNS - FeastProxy.re.getState().day.turns;
+  }
+
   private get people() {
-    const { tired } = this;
+    return this.peopleAfter(this.tired);
+  }
+
+  /** Whoever is at home, the strongest first; who had his turn has half of his strength left. */
+  private peopleAfter(tired: readonly number[]) {
     const worth = (id: number, power: number) => (tired.includes(id) ? (power * TIRED) / 100 : power);
     return TalentProxy.re.talentInfoVOs
       .filter(({ talentRefId }) => !dutyOf(talentRefId))
@@ -63,7 +74,7 @@ export class SubBoss extends SubBossUI {
     const left = Number(trouble.left);
     const row = FeastBossRefMgr.it.getTrouble(number);
     const mood = !left ? 'beaten' : left * 2 < Number(trouble.hp) ? 'half' : 'fresh';
-    const { turns } = FeastProxy.re.getState().day;
+    const { turnsLeft } = this;
     this.garden.show(this.crew, row, mood);
     if (number !== this.number) {
       this.garden.say(mood === 'fresh' ? row.entrance : row[mood]);
@@ -77,14 +88,15 @@ export class SubBoss extends SubBossUI {
     this.lbRank.text = rank ? `第 ${rank} 名` : '还没动手';
     this.lbHelpers.text = `${helpers}人`;
     const waits = this.wins.length;
-    this.btnFight.skin = waits ? 'btn-green' : left && turns < TURNS ? 'btn-yellow' : 'btn-grey';
-    this.lbFight.style = waits
-      ? 'btnLarge btn-green'
-      : left && turns < TURNS
-        ? 'btnLarge btn-yellow'
-        : 'btnLarge btn-grey';
+    const skin = waits ? 'btn-green' : left && turnsLeft ? 'btn-yellow' : 'btn-grey';
+    this.btnFight.skin = skin;
+    this.lbFight.style = `btnLarge ${skin}`;
+    // The last one needs no second button.
+    this.btnAll.visible = !waits && left > 0 && turnsLeft > 1;
+    this.btnFight.width = this.btnAll.visible ? WIDTH : WIDTH_ALONE;
+    this.lbFight.right = waits ? this.lbFight.left : BESIDE_COUNT;
     this.lbFight.text = waits ? '分一块' : left ? row.verb : '解决了';
-    this.lbCount.text = `${TURNS - turns}/${TURNS}次`;
+    this.lbCount.text = `${turnsLeft}/${TURNS}次`;
     this.boxCount.visible = !waits;
   }
 
@@ -93,16 +105,16 @@ export class SubBoss extends SubBossUI {
     this.show();
   }
 
-  private async fight({ target }: ClickEvent) {
+  private async fight({ target }: ClickEvent, turns = 1) {
     const { re } = FeastProxy;
     if (this.wins.length) return ViewMgr.it.push(FeastWinBoss);
     if (!Number(re.trouble?.left)) return UIHelper.showTips('这桩麻烦解决了，坐下吃口热的');
-    if (re.getState().day.turns >= TURNS) return UIHelper.showTips('今天出力够多了，坐下吃口热的');
+    if (!this.turnsLeft) return UIHelper.showTips('今天出力够多了，坐下吃口热的');
     if (!this.crew.length) return UIHelper.showTips('伙伴都出门了，等谁回来再说');
     BeMgr.it.bindCode(target, CmdCode.FeastFight);
     this.isFighting = true;
     try {
-      await this.press(this.crew);
+      await this.press(turns);
     } finally {
       this.isFighting = false;
       this.from = 0;
@@ -114,12 +126,25 @@ export class SubBoss extends SubBossUI {
     return !this.destroyed && this.visible;
   }
 
-  private async press(crew: number[]) {
-    const { garden } = this;
-    const { left: before } = FeastProxy.re.trouble!;
-    const { damage, reward, trouble } = await FeastProxy.re.sendFeastFight(crew);
-    if (this.isSeen) await garden.fight(Number(damage));
+  /** Those who are chosen go first, and then whoever is strongest by now, until it gives in. */
+  private async press(turns: number) {
+    const { garden, tired } = this;
+    const { re } = FeastProxy;
+    const { left: before } = re.trouble!;
+    const gone = [...tired];
+    const reward: Received[] = [];
+    let damage = 0;
+    let { crew } = this;
+    for (let turn = 0; turn < turns && Number(re.trouble!.left); turn++) {
+      const reply = await re.sendFeastFight(crew);
+      damage += Number(reply.damage);
+      reward.push(...reply.reward);
+      gone.push(...crew);
+      crew = this.peopleAfter(gone).slice(0, CREW);
+    }
+    if (this.isSeen) await garden.fight(damage);
     showReward(reward);
+    const trouble = re.trouble!;
     if (!this.isSeen) return;
     const half = Number(trouble.hp) / 2;
     const left = Number(trouble.left);
