@@ -3,8 +3,6 @@ import { Res } from './Res';
 import { Glyphs } from './text/Glyphs';
 
 const WEIGHT = '100 900';
-/** Lines with room for the tails of letters: where a player writes, the browser cuts what leaves its line. */
-const LINE = { ascentOverride: '102%', descentOverride: '26%' };
 const AGAIN_MS = 5000;
 
 /** The game's typefaces: `hky` for the login screen, `hky-game` for the rest that the game writes, `hky-full` for all other characters. */
@@ -12,7 +10,7 @@ export class Fonts {
   /** Loads files as families; texts on screen are drawn again with them. */
   static async load(files: Record<string, string>) {
     const faces = Object.entries(files).map(([family, path]) =>
-      insist(() => new FontFace(family, `url("${Res.url(path)}")`, { weight: WEIGHT, ...LINE }).load()),
+      insist(() => new FontFace(family, `url("${Res.url(path)}")`, { weight: WEIGHT }).load()),
     );
     for (const face of await Promise.all(faces)) document.fonts.add(face);
     Glyphs.renew();
