@@ -40,6 +40,7 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     this.writeTexts();
     this.bindClicks();
     this.showLoading(false);
+    this.showAccount();
     this.showAgreement();
     this.begin();
     if (this.getArgs()) this.openAccount();
@@ -89,9 +90,13 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     ui.lbServer.text = server ? `${server.showServerName} ${server.name}` : Language.p27;
     ui.imgState.visible = !!server;
     if (server) ui.imgState.skin = `login/state-${server.state}`;
+    this.showAccount();
+  }
+
+  private showAccount() {
     const isKnown = !!SdkPlatform.instance.getLoginToken();
-    ui.btnAccount.visible = isKnown;
-    ui.btnViewLogin.visible = !isKnown;
+    this.ui.btnAccount.visible = isKnown;
+    this.ui.btnViewLogin.visible = !isKnown;
   }
 
   private showAgreement() {
