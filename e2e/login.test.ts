@@ -14,12 +14,16 @@ async function write(phone: Phone, field: string, text: string) {
   await phone.page.keyboard.press('Enter');
 }
 
+async function nameAccount(phone: Phone, account: string) {
+  await write(phone, 'inputAccount', account);
+  await write(phone, 'inputPassword', 'secret-1');
+}
+
 /** Whoever has an account goes back from the gate, and names it. */
 async function openAccount(phone: Phone) {
   await phone.tap('ChooseGenderView', 'btnClose');
   await phone.tap('LoginView', 'btnAccount');
-  await write(phone, 'inputAccount', 'linxiaoman');
-  await write(phone, 'inputPassword', 'secret-1');
+  await nameAccount(phone, 'linxiaoman');
 }
 
 test('the login screen is there with less than a megabyte', async () => {
@@ -41,6 +45,30 @@ test('a newcomer agrees, becomes a player, and is known after his page was loade
   await phone.register();
   const name = await phone.reads(CITY, 'lbName');
   await phone.page.reload();
+  await phone.tap('LoginView', 'btnLogin');
+  expect(await phone.reads(CITY, 'lbName')).toBe(name);
+  expect(phone.faults).toEqual([]);
+});
+
+test('whoever plays where nothing is kept reads so, and finds his city again with an account', async () => {
+  const phone = await game.newPhone();
+  const refuse = () => Object.defineProperty(window, 'localStorage', { get: () => document.querySelector('<') });
+  await phone.page.addInitScript(refuse);
+  await phone.open();
+  await phone.tap('UserRightsDialog', 'btnAgree');
+  expect(await phone.reads('CommonAlertDialog', 'lbContent')).toContain('不保存数据');
+  await phone.tap('CommonAlertDialog', 'btnConfirm');
+  await nameAccount(phone, 'linxiaoyu');
+  await phone.tap('AccountDialog', 'lbRegister');
+  await phone.tap('LoginView', 'btnLogin');
+  await phone.register();
+  const name = await phone.reads(CITY, 'lbName');
+
+  await phone.open();
+  await phone.tap('UserRightsDialog', 'btnAgree');
+  await phone.tap('CommonAlertDialog', 'btnConfirm');
+  await nameAccount(phone, 'linxiaoyu');
+  await phone.tap('AccountDialog', 'btnLogin');
   await phone.tap('LoginView', 'btnLogin');
   expect(await phone.reads(CITY, 'lbName')).toBe(name);
   expect(phone.faults).toEqual([]);

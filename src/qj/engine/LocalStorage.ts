@@ -2,6 +2,15 @@
 export class LocalStorage {
   private static memory = new Map<string, string>();
 
+  /** Whether what is kept is still known when the page is loaded again. */
+  static get lasts() {
+    try {
+      return !!localStorage;
+    } catch {
+      return false;
+    }
+  }
+
   static getItem(key: string): string | null {
     const kept = LocalStorage.memory.get(key);
     if (kept !== undefined) return kept;

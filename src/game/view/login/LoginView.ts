@@ -11,6 +11,7 @@ import { LoadManager } from '@/login/LoadManager';
 import { LoginFault } from '@/login/LoginFault';
 import { loadRemoteConfig } from '@/login/RemoteConfigLoader';
 import { SdkPlatform } from '@/login/SdkPlatform';
+import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { LoginLog } from '@/qj/util/LogMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { eLegal, loadLegal, openLegal } from './legal';
@@ -20,6 +21,8 @@ const STAGES = 7;
 const SEEN_MS = 200;
 /** What the game's own parts take of the loading bar. */
 const PARTS = 0.4;
+
+const FORGETFUL = '这个浏览器不保存数据，页面一刷新就找不回这座小城。有了账号才能随时回来。';
 
 /** Where the player meets the game. With `true` it asks for an account. */
 export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
@@ -116,9 +119,15 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
     });
   }
 
-  private async login() {
+  private login() {
     if (!this.hasConsent) return this.askConsent();
     if (!this.ui.checkAgree.selected) return UIHelper.showTips(Language.w80);
+    if (LocalStorage.lasts || AccountManager.ins().token) return this.play();
+    const register = () => this.openAccount();
+    UIHelper.showConfirmView(FORGETFUL, register, () => this.play(), null, null, '注册账号', '先逛逛');
+  }
+
+  private async play() {
     this.stage = 0;
     this.words = Language.p6;
     this.showLoading(true);

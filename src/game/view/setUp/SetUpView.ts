@@ -14,12 +14,14 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { AccountManager } from '@/login/AccountManager';
 import { GameMgr } from '@/login/GameMgr';
 import { performanceMode } from '@/login/performanceMode';
+import { LocalStorage } from '@/qj/engine/LocalStorage';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
 import { clearCache } from './clearCache';
 
 const CLEAR_CACHE = '清空缓存会忘掉本机的偏好设置，并重新加载游戏。账号和进度都会保留，是否继续？';
+const NO_CACHE = '这个浏览器不保存数据，没有缓存可清';
 
 /** All that concerns the account, the device and the operator. */
 export class SetUpView extends BaseMediator<SetUpViewUI> {
@@ -80,7 +82,9 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     UIHelper.bindClick(ui.btnRename, openRename);
     UIHelper.bindClick(ui.btnFigure, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.Change, event));
     ui.btnService.onClick(() => openView(async () => (await import('./FeedbackDialog')).FeedbackDialog));
-    ui.btnCache.onClick(() => UIHelper.showConfirmView(CLEAR_CACHE, clearCache));
+    ui.btnCache.onClick(() =>
+      LocalStorage.lasts ? UIHelper.showConfirmView(CLEAR_CACHE, clearCache) : UIHelper.showTips(NO_CACHE),
+    );
     const link = (id: number, name: string) => `<span href='${id}' color='#097298'>${name}</span>`;
     ui.lbLegal.innerHTML = `${link(eLegal.agreement, '用户协议')}　${link(eLegal.privacy, '隐私政策')}`;
     ui.lbLegal.onLink = id => openLegal(Number(id));
