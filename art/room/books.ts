@@ -1,12 +1,12 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
-import { CORNERS, type Draw, type Furnishing, LAMPS, type Material, shade, shadeBeside } from './pieces.ts';
+import { CORNERS, LAMPS, type Material, shade, shadeBeside, styled } from './pieces.ts';
 import { circle, dashes, ROOM } from './surface.ts';
 
 // The bookshop: a scholar's study that somebody sells things from. Its cat has read everything.
 
-interface Style extends Material {
+interface Own {
   /** Of armchairs and the rug. */
   leather: string;
   /** Behind the books. */
@@ -14,16 +14,13 @@ interface Style extends Material {
   boards: string;
 }
 
-const STYLES: Partial<Style>[] = [
+type Style = Material & Own;
+
+const STYLES: (Own & Partial<Material>)[] = [
   { leather: '#4E9F8B', inside: '#6E4229', boards: '#E3AE74' },
   { body: '#A8433A', leather: '#D4564A', inside: '#57201F', boards: '#DB9C66' },
   { leather: '#4A7FD0', inside: '#35589C', boards: '#F3D9AC' },
 ];
-
-const styled =
-  (draw: (style: Style, grade: number) => string): Draw =>
-  (material, grade) =>
-    draw({ ...material, ...STYLES[grade] } as Style, grade);
 
 const COVERS = ['#E8604C', '#F6B53C', '#3FA08C', '#4F86D2', '#FFF0D2', '#8F6FC0', '#E98BA0'];
 const GOLD = '#FFC93F';
@@ -429,12 +426,4 @@ function boards({ boards: wood, body, leather, accent, top }: Style, grade: numb
   );
 }
 
-export const books: Furnishing = [
-  styled(desk),
-  styled(bookcase),
-  styled(readingCorner),
-  styled(landscapes),
-  styled(readingLamps),
-  styled(ferns),
-  styled(boards),
-];
+export const books = styled(STYLES, [desk, bookcase, readingCorner, landscapes, readingLamps, ferns, boards]);

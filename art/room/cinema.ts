@@ -9,7 +9,7 @@ const CREAM = '#FFF4DE';
 const NIGHT = '#3B3560';
 const BULB = '#FFE27A';
 
-const star = (radius: number, color: string) => {
+export const star = (radius: number, color: string) => {
   const points = Array.from({ length: 10 }, (_, i) => {
     const [far, turn] = [i % 2 ? radius * 0.48 : radius, ((i - 2.5) * Math.PI) / 5];
     return `${(far * Math.cos(turn)).toFixed(1)} ${(far * Math.sin(turn)).toFixed(1)}`;

@@ -1,12 +1,12 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
-import { CORNERS, type Draw, type Furnishing, LAMPS, type Material, shade, shadeBeside, TABLES } from './pieces.ts';
+import { CORNERS, LAMPS, type Material, shade, shadeBeside, styled, TABLES } from './pieces.ts';
 import { beads, circle, dashes, dot, edged, ROOM } from './surface.ts';
 
 // The dress shop. Its carpet is a catwalk, so whoever crosses the room shows something.
 
-interface Style extends Material {
+interface Own {
   /** Of cushions, curtains and the catwalk. */
   velvet: string;
   /** The bolt that is just being cut. */
@@ -15,16 +15,13 @@ interface Style extends Material {
   inside: string;
 }
 
-const STYLES: Partial<Style>[] = [
+type Style = Material & Own;
+
+const STYLES: (Own & Partial<Material>)[] = [
   { velvet: '#9C86D4', silk: '#F78FA7', inside: '#6E4229' },
   { body: '#B0456C', top: '#FBD8CF', velvet: '#D65277', silk: '#4FB7AE', inside: '#5C1E3A' },
   { velvet: '#8B6BDC', silk: '#F7A8C4', inside: '#6A50AE' },
 ];
-
-const styled =
-  (draw: (style: Style, grade: number) => string): Draw =>
-  (material, grade) =>
-    draw({ ...material, ...STYLES[grade] } as Style, grade);
 
 const CLOTHS = ['#F2708C', '#FFC04A', '#54B9AE', '#8F7BDD', '#F79A5E', '#5FA8E6'];
 const GOLD = '#FFC93F';
@@ -145,7 +142,7 @@ function cutSilk(color: string, grade: number) {
 }
 
 /** A gown that hangs from (0, 0). */
-const gown = (color: string, sleeves: boolean) =>
+export const gown = (color: string, sleeves: boolean) =>
   line('M-7 3L0 0L7 3M0 0V-5', '#F3D9A8', 1.8) +
   (sleeves ? shape('M-6 3L-13 20L-8 22L0 8L8 22L13 20L6 3Z', tint(color, -0.1)) : '') +
   shape('M-7 3Q0 8 7 3L7 14L5 26L14 72Q0 78 -14 72L-5 26L-7 14Z', color) +
@@ -470,12 +467,4 @@ function catwalk({ velvet, accent, top }: Style, grade: number) {
   ].join('');
 }
 
-export const clothes: Furnishing = [
-  styled(measuringTable),
-  styled(wardrobe),
-  styled(fittingRoom),
-  styled(sketches),
-  styled(glassLamps),
-  styled(bamboo),
-  styled(catwalk),
-];
+export const clothes = styled(STYLES, [measuringTable, wardrobe, fittingRoom, sketches, glassLamps, bamboo, catwalk]);

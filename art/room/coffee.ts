@@ -9,7 +9,7 @@ const CREAM = '#FFF4E0';
 const STEEL = '#C3D0D6';
 
 /** Stands on 0, 0; 22 wide with its handle. */
-const cup = (color: string) =>
+export const cup = (color: string) =>
   line('M8-13q8-1 7 5t-9 5', tint(color, -0.12), 3) +
   shape('M-10-16H10C10-6 7 0 3 0H-3C-7 0-10-6-10-16Z', color) +
   shape('M4-16h6C10-6 7 0 3 0H0Q5-6 4-16Z', tint(color, -0.12));

@@ -1,20 +1,16 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times } from '../lib/paint.ts';
-import { carpet, type Draw, type Furnishing, type Material, shade, shadeBeside } from './pieces.ts';
+import { carpet, type Material, shade, shadeBeside, styled } from './pieces.ts';
 import { beads, dim, ROOM } from './surface.ts';
 
 const [ROSE, YELLOW, LILAC, WHITE, CORAL] = ['#F4718F', '#FFCB45', '#AE8FEA', '#FFFCF2', '#FF8A66'];
 const [LEAF, FRESH] = ['#4C9F57', '#7CC76B'];
 const BARK = '#8F5F43';
 const KRAFT = '#DDAF74';
-const JADE: Material = { body: '#2C8F80', top: '#E4F3DC', accent: '#F2B84B' };
 
 /** The lacquer of this shop is green. */
-const own =
-  (draw: Draw): Draw =>
-  (material, grade) =>
-    draw(grade === 1 ? JADE : material, grade);
+const STYLES = [{}, { body: '#2C8F80', top: '#E4F3DC', accent: '#F2B84B' }, {}];
 
 /** Blossoms of five petals at places like "4 33, 13 51", each petal as large as `size`. */
 function blossoms(places: string, color: string, size: number, heart = YELLOW) {
@@ -344,12 +340,4 @@ function stones({ accent }: Material, grade: number) {
   return carpet(ground) + put(...at(316, 264 - grade * 36), 1.25, snail);
 }
 
-export const flowers: Furnishing = [
-  own(bench),
-  own(flowerStand),
-  own(workTables),
-  own(scrolls),
-  own(basketLamps),
-  own(orchids),
-  own(stones),
-];
+export const flowers = styled(STYLES, [bench, flowerStand, workTables, scrolls, basketLamps, orchids, stones]);

@@ -1,7 +1,7 @@
 import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
-import { CARPET, CORNERS, carpet, type Furnishing, type Material, shade, shadeBeside, TABLES } from './pieces.ts';
+import { CARPET, CORNERS, carpet, type Material, shade, shadeBeside, styled, TABLES } from './pieces.ts';
 import { beads, circle, dot, edged, lamplight } from './surface.ts';
 
 const VELVET = '#5C4390';
@@ -10,11 +10,10 @@ const GLASS = '#CDF1F6';
 const STONES = ['#F4587E', '#4FA3F0', '#3FC48D', '#FFC545', '#B98AF2'];
 
 /** Lacquer is plum here: it flatters the stones. */
-const LACQUER: Material = { body: '#94457F', top: '#F9D9E4', accent: '#F0A83C' };
-const own = (material: Material, grade: number) => (grade === 1 ? LACQUER : material);
+const STYLES = [{}, { body: '#94457F', top: '#F9D9E4', accent: '#F0A83C' }, {}];
 
 /** A brilliant from the side, 20 wide. */
-const gem = (color: string) =>
+export const gem = (color: string) =>
   shape('M-6-9H6L10-3L0 9L-10-3Z', color) +
   shape('M-10-3H-4L0 9Z', tint(color, 0.35)) +
   shape('M10-3H4L0 9Z', tint(color, -0.18)) +
@@ -53,8 +52,7 @@ function display(width: number, things: string[], accent: string) {
   ].join('');
 }
 
-function counter(material: Material, grade: number) {
-  const { body, top, accent } = own(material, grade);
+function counter({ body, top, accent }: Material, grade: number) {
   const [u, v, depth, length] = [72, 38, 46, 212];
   const frame = grade ? accent : tint(body, -0.12);
   const things = STONES.slice(0, 4).flatMap((stone, i) => [
@@ -95,8 +93,7 @@ function counter(material: Material, grade: number) {
   ].join('');
 }
 
-function vitrine(material: Material, grade: number) {
-  const { body, accent } = own(material, grade);
+function vitrine({ body, accent }: Material, grade: number) {
   const [u, length, depth, height] = [38, 104, 32, 128];
   const frame = grade ? accent : tint(body, -0.25);
   const things = [
@@ -142,8 +139,7 @@ const octagon = (radius: number, y: number) =>
   });
 
 /** It is cut like what lies on it. */
-function table([x, y]: Point, material: Material, grade: number) {
-  const { body, top, accent } = own(material, grade);
+function table([x, y]: Point, { body, top, accent }: Material, grade: number) {
   const stone = [body, body, '#A9DFF6'][grade]!;
   const rim = octagon(48, -36);
   const facets = [3, 2, 1, 0].map((corner, i) =>
@@ -174,8 +170,7 @@ function table([x, y]: Point, material: Material, grade: number) {
 }
 
 /** A shell to sit in, with its pearl. */
-function shellChair([x, y]: Point, material: Material, grade: number, behindTable: boolean) {
-  const { accent } = own(material, grade);
+function shellChair([x, y]: Point, { accent }: Material, grade: number, behindTable: boolean) {
   const color = ['#5FB7B4', '#E9789C', '#6F8FE0'][grade]!;
   const shell = behindTable ? color : tint(color, -0.14);
   const ribs = times(5, i =>
@@ -205,8 +200,7 @@ function tables(material: Material, grade: number) {
 }
 
 /** An old master, and what he was really after. */
-function pictures(material: Material, grade: number) {
-  const { body, accent } = own(material, grade);
+function pictures({ body, accent }: Material, grade: number) {
   const gold = grade ? accent : tint(body, -0.15);
   const cat =
     shape('M-24 34C-24 14-14 8 0 8C14 8 24 14 24 34Z', '#C98A4A') +
@@ -227,8 +221,7 @@ function pictures(material: Material, grade: number) {
   return onRightWall(at(0, 326), frame(0, '#4B5A6B', cat) + frame(72, '#7B4E9E', big));
 }
 
-function chandelier(material: Material, grade: number) {
-  const { body, accent } = own(material, grade);
+function chandelier({ body, accent }: Material, grade: number) {
   const metal = grade ? accent : tint(body, -0.1);
   const drop = (x: number, y: number, size: number, i: number) => put(x, y, size, gem(i % 2 ? '#DDF6FF' : '#A6E0F7'));
   const tier = (radius: number, y: number, lights: number) => {
@@ -261,8 +254,7 @@ function chandelier(material: Material, grade: number) {
   return put(...at(20, 134, 152), 1, art.join(''));
 }
 
-function osmanthus(material: Material, grade: number) {
-  const { body, accent } = own(material, grade);
+function osmanthus({ body, accent }: Material, grade: number) {
   const pot = [body, body, '#5F93DB'][grade]!;
   const crownOf = [
     [-16, -62, 17, '#3E9150'],
@@ -298,8 +290,7 @@ function osmanthus(material: Material, grade: number) {
 }
 
 /** The greatest stone of the house is underfoot. */
-function marble(material: Material, grade: number) {
-  const { accent } = own(material, grade);
+function marble({ accent }: Material, grade: number) {
   const [ground, stone, edge] = [
     ['#E9F1EE', '#A9C9C6', '#8FB5B3'],
     ['#FBEAF0', '#C983AE', accent],
@@ -339,4 +330,4 @@ function marble(material: Material, grade: number) {
   );
 }
 
-export const jewels: Furnishing = [counter, vitrine, tables, pictures, chandelier, osmanthus, marble];
+export const jewels = styled(STYLES, [counter, vitrine, tables, pictures, chandelier, osmanthus, marble]);

@@ -18,18 +18,14 @@ export const GRADES: Material[] = [
 ];
 
 /** A piece at its place in the room; `grade` is 0 to 2, for what its material alone doesn't tell. */
-export type Draw = (material: Material, grade: number) => string;
+type Draw<Style> = (style: Style, grade: number) => string;
 
-/** What stands at the places of a shop. */
-export type Furnishing = readonly [
-  counter: Draw,
-  shelves: Draw,
-  seats: Draw,
-  pictures: Draw,
-  lights: Draw,
-  plants: Draw,
-  floor: Draw,
-];
+/** What stands at the places of a shop: counter, shelves, seats, pictures, lights, plants, floor. */
+export type Furnishing<Style = Material> = readonly Draw<Style>[];
+
+/** With the colours that only this shop has, for each grade. */
+export const styled = <Own>(own: Own[], pieces: Furnishing<Material & Own>): Furnishing =>
+  pieces.map(draw => (material, grade) => draw({ ...material, ...own[grade]! }, grade));
 
 /** The middles of the tables, of the two lamps, and where plants stand. */
 export const TABLES = [at(200, 245), at(255, 100)] as const;

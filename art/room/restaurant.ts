@@ -113,7 +113,7 @@ function hanging() {
   const ladle = line('M0,-2v22', '#8792A0', 3) + shape('M-8,20h16q0,9 -8,9t-8,-9Z', '#A9B4C0');
   return [string(26) + chillies, string(28) + garlic, ladle]
     .map((art, i) => {
-      const [x, y] = at(113, [190, 118, 92][i]!, 172);
+      const [x, y] = at(113, [186, 130, 74][i]!, 172);
       return put(x, y, 1, art);
     })
     .join('');

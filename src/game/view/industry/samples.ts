@@ -22,6 +22,15 @@ import { IndustryViewOthers } from './IndustryViewOthers';
 
 const LEVEL = 12;
 
+/** With the best furniture up to that quality. */
+async function furnish(shopId: number, order: number) {
+  for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(shopId)) {
+    if (row.order > order || !canBuy(row)) continue;
+    await IndustryProxy.re.sendBuildingFurnitureUnlock(row.refId);
+    await IndustryProxy.re.sendBuildingFurnitureSet(row.slotId, row.refId);
+  }
+}
+
 /** A player whose first shops have come some way. */
 export async function prosper(gm: Gm, shops = 7) {
   await gm('item', Item.DOLLAR, 1e13);
@@ -35,11 +44,7 @@ export async function prosper(gm: Gm, shops = 7) {
     await building.sendUnlockIndustry(refId);
     for (let level = 1; level < LEVEL - refId; level++) await building.sendBuildingLevelUp(refId);
     for (let workers = 0; workers < 8 - refId; workers++) await building.sendIndustryRecruitment(refId, 10);
-    for (const row of BuildingFurnitureRefMgr.it.getRefsOfBuilding(refId)) {
-      if (row.order > 1 + (refId % 2) * 2 || !canBuy(row)) continue;
-      await IndustryProxy.re.sendBuildingFurnitureUnlock(row.refId);
-      await IndustryProxy.re.sendBuildingFurnitureSet(row.slotId, row.refId);
-    }
+    await furnish(refId, 1 + (refId % 2) * 2);
   }
   const people = TalentProxy.re.getTalentRefIds();
   for (const index of [0, 1, 2]) {
@@ -97,5 +102,15 @@ export const samples: Samples = {
   async furniture(gm) {
     await visit(1)(gm);
     await ViewMgr.it.push(IndustryFurnitureInfo, BuildingFurnitureRefMgr.it.getFurnitureRefById(113)!);
+  },
+  /** Gilded, and as full of people as a shop gets. */
+  async cinema(gm) {
+    await gm('level', 130);
+    await gm('item', Item.DOLLAR, 1e14);
+    await BuildingProxy.re.sendUnlockIndustry(8);
+    for (let level = 1; level < LEVEL + 3; level++) await BuildingProxy.re.sendBuildingLevelUp(8);
+    for (let workers = 0; workers < LEVEL; workers++) await BuildingProxy.re.sendIndustryRecruitment(8, 10);
+    await furnish(8, 4);
+    await ViewMgr.it.push(IndustryMain, [8, '']);
   },
 };

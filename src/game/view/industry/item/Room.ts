@@ -14,8 +14,11 @@ const TABLES = 3;
 const PLANTS = 6;
 const LAMPS = 5;
 
+/** It reaches past the room on all sides. */
+const STREET = { x: -125, y: -230, width: 1000, height: 1100 };
+
 const GOODS = 46;
-const ON_COUNTER = [60, 112, 164, 216].map((v): Spot => at(95, v, 66));
+const ON_COUNTER = [60, 108, 156, 204].map((v): Spot => at(100, v, 66));
 const ON_TABLES: Spot[] = [at(186, 241, 44), at(210, 249, 40), at(241, 96, 44), at(266, 104, 40)];
 /** From so many workers on, one more is seen. */
 const SEEN_FROM = [1, 5, 10, 25, 60, 120];
@@ -31,16 +34,14 @@ const RUN_MS = 1000;
 const GUEST_AFTER = 5;
 
 const BELL = 46;
-/** In front, where nobody walks. */
-const BELL_SPOT = at(305, 175);
-
-const KEEPER = { width: 100, height: 86 };
-/** In the corner beside the door. */
-const KEEPER_SPOT = at(305, 40);
+const KEEPER = { width: 76, height: 65 };
+/** On the right, both where nobody stands. */
+const BELL_SPOT = at(340, 190);
+const KEEPER_SPOT = at(332, 134);
 
 /** In the front corner of the room. */
 const CAT_SPOT = [375, 556] as const;
-const CAT_SCALE = 0.46;
+const CAT_SCALE = 0.4;
 
 function pieceOf(id: number) {
   const { slotId, resUrl } = BuildingFurnitureRefMgr.it.getFurnitureRefById(id)!;
@@ -59,11 +60,6 @@ interface Interior {
 export class Room extends Box {
   private folk: RoomFolk | null = null;
 
-  /** Walls and floor. */
-  static picture(shopId: number) {
-    return `ui/industry/room/${shopId - 1}.png`;
-  }
-
   show({ shopId, level, workerNum, furniture }: Interior) {
     for (const child of [...this.children]) if (child !== this.folk) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;
@@ -71,7 +67,8 @@ export class Room extends Box {
     const pieces = new Map(furniture.map(pieceOf).map(({ place, skin }) => [place, skin]));
     const putPiece = (place: number) => pieces.has(place) && this.put(pieces.get(place)!);
 
-    this.put(Room.picture(shopId), { width: this.width, height: this.height });
+    this.put(`ui/industry/street/${shopId - 1}.png`, STREET);
+    this.put(`ui/industry/room/${shopId - 1}.png`, { width: this.width, height: this.height });
     for (const place of ORDER) {
       putPiece(place);
       if (place === COUNTER && pieces.has(COUNTER)) this.putGoods(goods.slice(0, ON_COUNTER.length), ON_COUNTER);
@@ -114,7 +111,7 @@ export class Room extends Box {
     const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 22, text: words, x: 20, height: 38 });
     const [x, y] = CAT_SPOT;
     const plate = this.put('plate', { height: 42, width: label.width + 40, mouseEnabled: true });
-    plate.position.set(x - plate.width - 66, y - 34);
+    plate.position.set(x - plate.width - 60, y - 34);
     plate.addChild(label);
     plate.onClick(tap);
     return cat;

@@ -3,24 +3,24 @@ import { pick } from '@/qj/util/chance';
 import { at, type Spot } from '../roomSpots';
 import { GUESTS, praiseOf, SHOP_LIFE } from '../shopLife';
 
-const WIDTH = 74;
-const HEIGHT = 115;
+const WIDTH = 65;
+const HEIGHT = 101;
 const SPEAK_EVERY_MS = 4000;
 const SPEAK_MS = 2600;
 const WALK_MS = 1800;
 
 /** Where guests stand. On the way from each to the next there are no tables. */
-const SPOTS: Spot[] = [at(155, 300), at(240, 325), at(290, 215), at(195, 150), at(345, 200), at(330, 130)];
+const SPOTS: Spot[] = [at(96, 334), at(120, 300), at(194, 332), at(326, 218), at(332, 86), at(248, 20)];
 
 /** Where workers look after the guests, once there are more than the counter needs. */
-const WAITERS: Spot[] = [at(95, 335), at(200, 6), at(100, 295)];
+const WAITERS: Spot[] = [at(38, 266), at(182, 14), at(158, 122)];
 
 /** The guests of a shop. They wander about, and now and then one says something. */
 export class RoomFolk extends Box {
   /** With them there is still a free spot. */
   static readonly GUESTS_AT_MOST = SPOTS.length - 1;
-  /** Where the staff stands, behind the counter. */
-  static readonly STAFF: Spot[] = [at(48, 160), at(48, 90), at(48, 225)];
+  /** Where the staff stands, behind the counter, and clear of what stands on its front end. */
+  static readonly STAFF: Spot[] = [at(36, 88), at(36, 142), at(36, 34)];
 
   private guests: Image[] = [];
   private waiters: Image[] = [];

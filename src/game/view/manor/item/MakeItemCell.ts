@@ -5,6 +5,8 @@ import { showFurniture } from '../showFurniture';
 
 const INSET = 12;
 const ROOM = 104;
+/** Of names, also below small frames. */
+const FONT_SIZE = 20;
 
 /** A furniture in its frame. */
 export class MakeItemCell extends MakeItemCellUI {
@@ -15,6 +17,7 @@ export class MakeItemCell extends MakeItemCellUI {
     showFurniture(this.imgPicture, refId, { width: ROOM, height: ROOM });
     this.imgPicture.x += INSET;
     this.imgPicture.y += INSET - 2;
+    this.lbName.fontSize = FONT_SIZE / this.scale.x;
     this.lbName.text = item.itemName;
     this.lbCount.text = count ? String(count) : '';
     this.gray = count === 0;
