@@ -125,13 +125,18 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
     return this.#session;
   }
 
+  /** Whether he gets news: also whose line is cut, if it was there a moment ago. */
+  get hears() {
+    return !!this.#session?.hears;
+  }
+
   get figures() {
     return this.#figures;
   }
 
   startSession() {
     this.sessionId = randomUUID();
-    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe);
+    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe, true);
     // He is about to ask for everything.
     this.#known = undefined;
   }
@@ -232,7 +237,7 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
     this.send({ messageId: code, data: pushOf(code)!.encode(message).finish() });
   }
 
-  /** Everybody who is online hears it. */
+  /** Everybody hears it who gets news. */
   pushToAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
     this.#world.tellAll(code, message);
   }

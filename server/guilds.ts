@@ -87,14 +87,14 @@ export const membersOf = (player: Player, { members }: Guild) =>
 export const presidentOf = (player: Player, guild: Guild) =>
   membersOf(player, guild).find(({ playerId }) => guild.members[playerId]!.type === PRESIDENT);
 
-/** Every member who is online hears it. */
+/** Every member hears it who gets news. */
 export function tellGuild<C extends Parameters<Player['push']>[0]>(
   player: Player,
   guild: Guild,
   code: C,
   message: Parameters<typeof player.push<C>>[1],
 ) {
-  for (const one of membersOf(player, guild)) if (one.session?.socket) one.push(code, message);
+  for (const one of membersOf(player, guild)) if (one.hears) one.push(code, message);
 }
 
 export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdGuildOptionalInfo) =>

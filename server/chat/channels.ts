@@ -76,7 +76,7 @@ function tellChannel<C extends Parameters<Player['push']>[0]>(
 ) {
   if (channel !== Guild) return player.pushToAll(code, message);
   for (const one of player.everybody) {
-    if (one.guildId === player.guildId && one.session?.socket) one.push(code, message);
+    if (one.guildId === player.guildId && one.hears) one.push(code, message);
   }
 }
 

@@ -15,6 +15,10 @@ import type { World } from './World';
 export const serverLog = log.getLogger('server');
 
 const KICKED_BY_OTHER_DEVICE = 0;
+const KICK = seal({
+  messageId: CmdCode.PlayerKickBc,
+  data: net.CmdPlayerKickBC.encode({ type: KICKED_BY_OTHER_DEVICE }).finish(),
+});
 
 export type Handler = (player: Player, req: object) => object | undefined;
 
@@ -71,8 +75,10 @@ export class Connection {
     return handler(player, messageOf(request));
   }
 
+  /** Its number is that of the last envelope before it. */
   private send(draft: Draft) {
-    this.world.whenSafe(() => deliver(this.socket, seal(draft)));
+    const last = this.player?.session?.last;
+    this.world.whenSafe(() => deliver(this.socket, seal(draft, last)));
   }
 
   private login({ clientVO }: net.CmdPlayerLoginReqMsg): net.ICmdPlayerLoginRspMsg {
@@ -112,8 +118,7 @@ export class Connection {
       player.lastOfflineTime = player.now;
     });
     if (before && before !== this.socket) {
-      const data = net.CmdPlayerKickBC.encode({ type: KICKED_BY_OTHER_DEVICE }).finish();
-      before.send(seal({ messageId: CmdCode.PlayerKickBc, data }));
+      before.send(KICK);
       before.close();
     }
     this.sit(player);
@@ -122,9 +127,10 @@ export class Connection {
   private resume({ playerId, sessionId, severIndex, clientVO }: net.CmdPlayerReconnectReqMsg) {
     const world = this.servers.again(clientVO.serverId);
     const player = world?.players.get(playerId);
-    const messages =
-      player?.sessionId === sessionId && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
-    if (!messages) return { result: false };
+    const isHis = player?.sessionId === sessionId;
+    const messages = isHis && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
+    // Who was away when another device took over reads it now.
+    if (!messages) return { result: false, messages: player && !isHis ? [KICK] : [] };
     this.world = world!;
     player!.session!.socket?.terminate();
     this.sit(player!);

@@ -93,7 +93,7 @@ export class GameServers {
     return player?.sessionId && player.sessionId === fields.get('sessionId') ? { world: world!, player } : undefined;
   }
 
-  /** Everybody who is online hears it. */
+  /** Everybody hears it who gets news. */
   tellAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
     for (const world of this.worlds.values()) world.change(undefined, () => world.tellAll(code, message));
   }

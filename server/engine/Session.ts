@@ -18,8 +18,10 @@ function squeeze(data: Uint8Array) {
   return deflateRawSync(data, { level: 3, windowBits, memLevel: windowBits - 7, chunkSize: data.length });
 }
 
-/** A client that leaves more bytes than this unconfirmed has to log in again after a lost line. */
+/** A client that leaves more bytes of replies than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
+/** So long after his line was cut somebody gets all that was said meanwhile; later he asks for everything. */
+const LISTENS_MS = 10 * 60_000;
 /** Who leaves more than this unread is not there. */
 const UNREAD_AT_MOST = 4 * 1024 * 1024;
 
@@ -97,6 +99,8 @@ export class Session {
   socket?: Wire;
   /** The hour, counted from 1970, of which the client was told last. */
   hour: number;
+  /** The number of the last envelope. */
+  last: number;
   /** The client has every envelope up to this one. */
   private confirmed: number;
   private sent: Sent[];
@@ -104,19 +108,32 @@ export class Session {
   private kept: number;
   /** What others did, until it is his turn to hear it. */
   private heard: Draft[] = [];
+  private cutAt?: number;
 
   constructor(
     { hour, confirmed, sent }: SavedSession,
     /** Lets something out once what it tells of is on disk. */
     readonly whenSafe: World['whenSafe'],
+    /** What is said reaches him, now or when his line is back. A server that starts doesn't know what was said last. */
+    public hears = false,
   ) {
     this.hour = hour;
     this.confirmed = confirmed;
     this.sent = sent.map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
     this.kept = sizeOf(this.sent);
+    this.last = this.sent.at(-1)?.index ?? confirmed;
+  }
+
+  /** Called now and then while his line is cut. */
+  wait(now: number) {
+    this.cutAt ??= now;
+    if (!this.hears || now - this.cutAt < LISTENS_MS) return;
+    this.hears = false;
+    this.dropNews();
   }
 
   hear(drafts: Draft[]) {
+    if (!this.hears) return;
     this.heard.push(...drafts);
     if (hearers.push(this) === 1) setImmediate(tellHearers);
   }
@@ -130,20 +147,27 @@ export class Session {
   /** Numbers envelopes that are about to be sent, after all that was heard before. */
   prepare(drafts: Draft[]): Sent[] {
     this.tellHeard();
-    const last = this.sent.at(-1)?.index ?? this.confirmed;
     return drafts.map((draft, i) => {
-      const index = last + 1 + i;
+      const index = this.last + 1 + i;
       return { index, clientIndex: draft.clientIndex ?? 0, bytes: seal(draft, index) };
     });
   }
 
   send(prepared: Sent[]) {
     this.sent.push(...prepared);
+    this.last = prepared.at(-1)?.index ?? this.last;
     this.kept += sizeOf(prepared);
+    if (!this.hears || this.kept > KEPT_AT_MOST) this.dropNews();
     let surplus = 0;
     for (let { kept } = this; kept > KEPT_AT_MOST; surplus++) kept -= this.sent[surplus]!.bytes.length;
     if (surplus) this.confirm(this.sent[surplus - 1]!.index);
     if (prepared.length) this.deliver(prepared);
+  }
+
+  /** Only replies are kept: without them a request would be run again. */
+  private dropNews() {
+    this.sent = this.sent.filter(({ clientIndex }) => clientIndex);
+    this.kept = sizeOf(this.sent);
   }
 
   private deliver(sent: Sent[]) {
@@ -165,10 +189,16 @@ export class Session {
     return !!sent;
   }
 
-  /** What a client lacks that has everything up to the index; nothing when that is too long ago. */
+  /**
+   * What a client lacks that has everything up to the index; nothing when that is too long ago. Numbers that are left out
+   * tell him that there was more.
+   */
   missedSince(index: number) {
     if (index < this.confirmed) return;
     this.confirm(index);
+    this.last = Math.max(this.last, index) + (this.hears ? 0 : 1);
+    this.hears = true;
+    this.cutAt = undefined;
     return this.sent.map(({ bytes }) => bytes);
   }
 

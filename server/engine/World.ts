@@ -137,7 +137,11 @@ export class World implements Source {
     const { now } = this;
     let told = 0;
     for (const { session } of this.players.values()) {
-      if (!session?.socket || session.hour === hourOf(now)) continue;
+      if (!session?.socket) {
+        session?.wait(now);
+        continue;
+      }
+      if (session.hour === hourOf(now)) continue;
       session.strike(now);
       if (++told === TOLD_AT_ONCE) return;
     }
@@ -232,10 +236,10 @@ export class World implements Source {
     this.running!.told.add(player);
   }
 
-  /** Everybody who is online hears it. */
+  /** Everybody hears it who gets news. */
   tellAll<C extends keyof BcTypes>(code: C, message: BcTypes[C]['push']) {
     const draft = { messageId: code, data: pushOf(code)!.encode(message).finish() };
-    for (const player of this.players.values()) if (player.session?.socket) player.send(draft);
+    for (const player of this.players.values()) if (player.hears) player.send(draft);
   }
 
   /**

@@ -6,6 +6,7 @@ import { StringUtil } from '@/qj/util/StringUtil';
 import { checkText } from '../checkText';
 import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
+import { attrsOf } from '../player/announce';
 import { ResultCode, refuse } from '../refuse';
 import { writeEmail } from './email';
 
@@ -46,7 +47,9 @@ function save(values: Record<string, string>, name: string, value: string) {
 }
 
 export const player = feature(FOR_ALL, state, {
-  PlayerGetAttrs: player => ({ attr: [toAttr(PlayerAttrType.CHANGE_NAME_COUNT, player.renames)] }),
+  PlayerGetAttrs: player => ({
+    attr: [...attrsOf(player), toAttr(PlayerAttrType.CHANGE_NAME_COUNT, player.renames)],
+  }),
 
   PlayerRename(player, { newNickname }) {
     checkName(player, newNickname);

@@ -84,7 +84,7 @@ export function describeNames(player: Player, guild?: Guild): Names {
   if (group.told !== told) {
     group.told = told;
     tellGuild(player, guild, CmdCode.GuildNameBc, names);
-    for (const { playerId, session } of members) if (session?.socket) mark(player.other(playerId)!);
+    for (const { playerId, hears } of members) if (hears) mark(player.other(playerId)!);
   }
   return names;
 }

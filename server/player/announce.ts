@@ -15,14 +15,20 @@ interface Change {
   known: unknown[];
 }
 
+/** His record as attributes, or these fields of it. */
+export function attrsOf(player: Player, fields = record) {
+  return record
+    .filter(key => fields.includes(key))
+    .flatMap(key => {
+      const value = player[key as keyof Player];
+      const isAttr = typeof value === 'number' || typeof value === 'string' || typeof value === 'boolean';
+      return isAttr ? toAttr(key, value) : [];
+    });
+}
+
 /** Tells the client of his record, his items, and what features follow. */
 export function announce(player: Player, { fields, counts, known }: Change) {
-  const attr: net.ICmdAttr[] = [];
-  for (const key of record.filter(key => fields.includes(key))) {
-    const value = player[key as keyof Player];
-    if (typeof value === 'number' || typeof value === 'string' || typeof value === 'boolean')
-      attr.push(toAttr(key, value));
-  }
+  const attr = attrsOf(player, fields);
   if (attr.length) player.push(CmdCode.PlayerBc, { attr });
 
   const changed = [...counts.keys()].filter(id => player.count(id) !== counts.get(id)).sort((a, b) => a - b);

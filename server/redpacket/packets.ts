@@ -78,7 +78,7 @@ function tellOf(player: Player, packet: Packet) {
   const push = { packet: describePacket(player, packet) };
   if (!packet.guildId) return player.pushToAll(CmdCode.RedPacketSendBc, push);
   for (const one of player.everybody) {
-    if (one.guildId === packet.guildId && one.session?.socket) one.push(CmdCode.RedPacketSendBc, push);
+    if (one.guildId === packet.guildId && one.hears) one.push(CmdCode.RedPacketSendBc, push);
   }
 }
 

@@ -53,7 +53,7 @@ export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0
   const bag = Object.assign(bags.of(player, player.newId()), { kind, giverId, giver, time, forId, diamonds, left });
   for (const one of player.everybody) {
     if (!isFor(bag, one)) continue;
-    if (one.session?.socket) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
+    if (one.hears) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
     // What the whole city gets has its badge.
     if (kind !== everybody && one.playerId !== giverId && hasFunction(one, eOpenRefId.spokesman))
       whisper(player.other(one.playerId)!, `代言人${giver}给您留了红包，在领奖台那里。`);

@@ -1,6 +1,8 @@
 import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { GlobalData } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { RedPacketProxy } from '@/game/view/redpacket/RedPacketProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -9,21 +11,55 @@ import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RenewCmd } from './RenewCmd';
 
-const { newPlayer } = useTestServer();
+const city = useTestServer();
 const renewed = vi.fn();
 
 beforeAll(() => {
   for (const name of RenewCmd.names) AppFacade.it.registerCommand(name, RenewCmd);
-  for (const type of [FriendProxy, RedPacketProxy]) AppFacade.it.registerProxy<FriendProxy>(type as typeof FriendProxy);
+  for (const type of [PlayerProxy, FriendProxy, RedPacketProxy])
+    AppFacade.it.registerProxy<FriendProxy>(type as typeof FriendProxy);
   EventCenter.ED.on(QJNotifyName.RENEW, null, renewed);
 });
 
 test('what was refused was not so: its feature asks once for what is, then the screens draw themselves', async () => {
-  await newPlayer();
+  await city.newPlayer();
   const sent = vi.spyOn(NetClient.it, 'send');
   const take = () => NetClient.it.send(CmdCode.FriendApply, { playerId: 1 }).catch(() => {});
   for (let tap = 0; tap < 3; tap++) await take();
   await vi.waitFor(() => expect(renewed).toHaveBeenCalledTimes(1));
   const asked = sent.mock.calls.map(([code]) => CmdCode[code]).filter(name => name !== 'FriendApply');
   expect(asked).toEqual(['FriendList', 'FriendApplyList', 'FlowerRecord']);
+});
+
+const MINUTE = 60_000;
+
+test.each([
+  ['a moment, once', 1 * MINUTE, 0],
+  ['so long that nobody has kept it, by asking', 11 * MINUTE, 1],
+])('what is said while the line is cut is known after %s', async (_how, time, asks) => {
+  const { saved, client } = await city.newPlayer();
+  const { world } = city.server;
+  const { session } = saved;
+  const heard = vi.fn();
+  client.on(CmdCode.NoticeNewBc, null, heard);
+  renewed.mockClear();
+  session!.socket!.terminate();
+  session!.socket = undefined;
+  world.strike();
+  city.clock.now += time;
+  world.strike();
+  world.change(saved, () => {
+    saved.level = 7;
+    saved.pushToAll(CmdCode.NoticeNewBc, {});
+  });
+  await vi.waitFor(() => expect(GlobalData.player.level).toBe(7), 10_000);
+  await vi.waitFor(() => expect([heard.mock.calls.length, renewed.mock.calls.length]).toEqual([1 - asks, asks]));
+  GlobalData.player.level = 1;
+});
+
+test('whoever was in the city when the server ended asks for everything', async () => {
+  await city.newPlayer();
+  renewed.mockClear();
+  await city.restart();
+  await vi.waitFor(() => expect(renewed).toHaveBeenCalledTimes(1), 10_000);
 });

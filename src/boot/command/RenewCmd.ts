@@ -12,19 +12,21 @@ const PATIENCE_MS = 3000;
 const featureOf = (code: number) => Math.floor(code / 100);
 
 /**
- * What the player sees stays true. At midnight his models begin the new day. And when the server refuses something, a
- * screen has offered what isn't there any more: the feature's models ask for their state again. After both, every open
- * screen does, too, and draws itself.
+ * What the player sees stays true. At midnight his models begin the new day. When the server refuses something, a screen
+ * has offered what isn't there any more: the feature's models ask for their state again; all models do when news were
+ * missed. After each of these every open screen does, too, and draws itself.
  */
 export class RenewCmd extends BaseCommand {
   static readonly NAME = 'RenewCmd';
-  static readonly names = [CmdCode.HourRefreshBc, QJNotifyName.REFUSED];
+  static readonly names = [CmdCode.HourRefreshBc, QJNotifyName.REFUSED, QJNotifyName.MISSED];
   /** What was refused a moment ago has nothing new to tell. */
   private static readonly refused = new Map<number, number>();
 
   execute(notification: Notification) {
     const body = notification.getBody<number>();
-    if (notification.getName() === QJNotifyName.REFUSED) this.correct(body);
+    const name = notification.getName();
+    if (name === QJNotifyName.REFUSED) this.correct(body);
+    else if (name === QJNotifyName.MISSED) this.renew(proxy => proxy.askAgain(() => true));
     else if (body === 0) this.renew(proxy => proxy.dealOClock());
     else if (body === 5) for (const proxy of AppFacade.it.proxies()) safely(() => proxy.deal5Clock());
   }

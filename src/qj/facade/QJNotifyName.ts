@@ -6,6 +6,8 @@ export const QJNotifyName = {
   NetError: 'NetError',
   /** The same, with the request's code. */
   REFUSED: 'REFUSED',
+  /** The line was cut for so long that nobody has kept what was said. */
+  MISSED: 'MISSED',
   /** Open screens may show what isn't so any more. */
   RENEW: 'RENEW',
   /** A badge lights at this moment: body its controller. */

@@ -89,7 +89,7 @@ test('a line that is silent is given up, and the login goes on over a new one', 
 });
 
 test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([
-  ['that the server has forgotten', me => me.saved.startSession()],
+  ['whose replies nobody has any more', me => me.saved.session!.confirm(1_000_000)],
   ['to a city that was closed meanwhile', me => Object.assign(me.clientVO, { serverId: 4 })],
 ])('a login %s ends', async (_what, change) => {
   const line = await badLine();
@@ -100,6 +100,19 @@ test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([
   change(me);
   line.cut();
   await vi.waitFor(() => expect(link.mock.calls).toEqual([['lost'], ['ended']]));
+});
+
+test('who was away when another device took over reads so when his line is back', async () => {
+  const line = await badLine();
+  const client = new NetClient();
+  const me = await city.newPlayer({}, client, line.url);
+  const [kicked, link] = [vi.fn(), vi.fn()];
+  client.on(CmdCode.PlayerKickBc, null, ({ type }) => kicked(type));
+  client.onLink = link;
+  line.cut();
+  me.saved.startSession();
+  await vi.waitFor(() => expect(kicked.mock.calls).toEqual([[0]]));
+  expect(link.mock.calls).toEqual([['lost']]);
 });
 
 test('a server that cannot be reached is told as such', async () => {

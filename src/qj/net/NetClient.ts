@@ -225,11 +225,15 @@ export class NetClient {
   }
 
   private resume(envelope: net.ServerCmdData) {
-    const reply = envelope.result ? unpack(envelope, net.CmdPlayerReconnectRspMsg) : undefined;
-    if (!reply?.result) return this.end();
-    for (const message of reply.messages) this.receive(message);
+    const { result, messages = [] } = envelope.result ? unpack(envelope, net.CmdPlayerReconnectRspMsg) : {};
+    const isAll = this.serverIndex + messages.length >= envelope.serverIndex;
+    for (const message of messages) this.receive(message);
+    // A kick ends it with a word of its own.
+    if (!result) return this.session && this.end();
+    this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
     this.start();
     this.onLink('online');
+    if (!isAll) AppFacade.it.sendNotification(QJNotifyName.MISSED);
   }
 
   private encode(type: MessageClass, req: object) {
@@ -253,10 +257,10 @@ export class NetClient {
   private receive(bytes: Uint8Array) {
     try {
       const envelope = net.ServerCmdData.decode(bytes);
-      this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
       const { messageId: code } = envelope;
-      if (code === CmdCode.PlayerReconnect) this.resume(envelope);
-      else if (envelope.clientIndex) this.takeReply(envelope);
+      if (code === CmdCode.PlayerReconnect) return this.resume(envelope);
+      this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
+      if (envelope.clientIndex) this.takeReply(envelope);
       else this.takePush(envelope);
     } catch (fault) {
       NetLog.error('A message that cannot be read:', fault);
