@@ -130,7 +130,7 @@ export class Connection {
     const isHis = player?.sessionId === sessionId;
     const messages = isHis && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
     // Who was away when another device took over reads it now.
-    if (!messages) return { result: false, messages: player && !isHis ? [KICK] : [] };
+    if (!messages) return { result: false, messages: player?.session && !isHis ? [KICK] : [] };
     this.world = world!;
     player!.session!.socket?.terminate();
     this.sit(player!);

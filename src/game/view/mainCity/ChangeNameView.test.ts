@@ -1,7 +1,6 @@
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -56,7 +55,7 @@ test.each([
 
 test('two renames are free, the third costs, and the guild keeps its prefix', async () => {
   const me = await city.newPlayer({ [Item.DIAMONDS]: 200 });
-  GlobalData.player.guildId = 5;
+  city.server.world.change(me.saved, () => Object.assign(me.saved, { guildId: 5 }));
   vi.spyOn(FuncOpenProxy.re, 'isOpen').mockReturnValue(true);
   class GuildNameProxy extends BaseProxy {
     static readonly NAME = 'GuildNameProxy';
