@@ -1,7 +1,9 @@
+import { CmdCode } from '@gen/net';
 import { afterEach, beforeEach, describe, expect, expectTypeOf, test, vi } from 'vitest';
 import { type Box, beginSeen, Res, Stage, Tab, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { Notification } from '@/qj/facade/Notification';
+import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { SysLog } from '@/qj/util/LogMgr';
 import { wish } from '@/qj/util/wish';
@@ -268,6 +270,30 @@ test('a screen gives back each picture that it has loaded, whatever it names lat
   expect(held).toEqual(['red', 'shoes']);
   windows.popByName('Mirror');
   expect(held).toEqual([]);
+});
+
+test('what is answered after its screen was left finds the screen whole, and ends with it', async () => {
+  class Letter extends Noted {
+    static readonly NAME = 'Letter';
+    override async askServer() {
+      for (const line of ['first', 'last']) {
+        await NetClient.it.send(CmdCode.HeartBeat).catch(() => {});
+        this.ui.x++;
+        this.note(line);
+      }
+      this.ui.timer.once(5, () => this.note('goes on'));
+    }
+  }
+  await windows.push(Letter);
+  const { ui } = windows.getMediator('Letter')!;
+  windows.popByName('Letter');
+  for (const line of ['first', 'last']) {
+    expect(ui.destroyed).toBe(false);
+    NetClient.it.close();
+    await vi.waitFor(() => expect(life.at(-1)).toBe(`Letter ${line}`));
+  }
+  await new Promise(done => setTimeout(done, 20));
+  expect([ui.destroyed, life.length]).toEqual([true, 5]);
 });
 
 test('dialogs go with the screen from which they were opened, but not where the player has gone on to', async () => {
