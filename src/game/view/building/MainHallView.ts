@@ -49,8 +49,8 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid1, () => {
-      const { p1, name1 } = this.ui;
-      return name1.btnBuy.visible ? name1.btnBuy : p1;
+      const { boxDoor, name1 } = this.ui;
+      return name1.btnBuy.visible ? name1.btnBuy : boxDoor;
     });
     this.setGuideUI(CGuideUid.uid5, () => this.ui.imgFountain);
   }

@@ -1,6 +1,6 @@
 import { MathUtil } from '@/data/MathUtil';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
-import { type Box, Ease, Image, Label, Tween } from '@/qj/engine';
+import { type Box, Ease, Image, Label, Stage, Tween } from '@/qj/engine';
 
 interface Point {
   x: number;
@@ -86,7 +86,7 @@ const BUBBLE = { height: 80, padding: 26, tail: 49 };
 export function showSpeech(air: Box, { x, y }: Point, text: string, speed: number) {
   const bubble = Object.assign(new Image(), { skin: 'bubble' });
   const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 23, text, x: BUBBLE.padding, height: 58 });
-  const top = Math.max(y - BUBBLE.height, HEADER);
+  const top = Math.max(y - BUBBLE.height, HEADER + Stage.it.topHeight);
   Object.assign(bubble, { width: label.width + BUBBLE.padding * 2, height: BUBBLE.height, y: top });
   const furthest = air.parent!.width - bubble.width - EDGE;
   bubble.x = Math.min(Math.max(x - bubble.width + BUBBLE.tail, EDGE), furthest);
