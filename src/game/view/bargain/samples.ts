@@ -12,7 +12,7 @@ import { BargainMainView } from './BargainMainView';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { BargainSelectTrickDialog } from './BargainSelectTrickDialog';
-import { GUEST_TALENTS, tasteFor } from './bargainRules';
+import { GUEST_TALENTS, SS, tasteFor } from './bargainRules';
 
 const STAGE = 1;
 
@@ -32,6 +32,8 @@ async function sell(until: () => boolean) {
     else await re.sendSelectTrick(liked ?? trickRefId[0]!);
   }
 }
+
+const finish = () => BargainProxy.re.sendFinish(true, TalentProxy.re.getTalentRefIds().slice(0, GUEST_TALENTS));
 
 export const samples: Samples = {
   async main(gm) {
@@ -54,7 +56,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(BargainBattleView);
   },
   async finish() {
-    const reply = await BargainProxy.re.sendFinish(true, TalentProxy.re.getTalentRefIds().slice(0, GUEST_TALENTS));
+    const reply = await finish();
     ViewMgr.it.popAll();
     return ViewMgr.it.push(BargainFinishDialog, [reply]);
   },
@@ -64,7 +66,14 @@ export const samples: Samples = {
     return ViewMgr.it.push(BargainQuickDialog, [20, STAGE]);
   },
   async swept() {
-    const reply = await BargainProxy.re.sendFastFinish(STAGE, 5);
+    const { re } = BargainProxy;
+    // Not every evening is worth an ss.
+    while (re.getLevelStar(STAGE) < SS) {
+      await re.send3603(STAGE);
+      await sell(() => false);
+      await finish();
+    }
+    const reply = await re.sendFastFinish(STAGE, 5);
     return ViewMgr.it.push(BargainFastRewardView, [reply]);
   },
 };
