@@ -1,3 +1,4 @@
+import { joinTalent } from '@server/features/talent';
 import { expect, test } from 'vitest';
 import type { debugWindow } from '@/boot/debugWindow';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
@@ -66,6 +67,26 @@ test('who walks automatically goes on when he has seen to what was on his way', 
   await expect.poll(() => me.mainline.place.step, { timeout: 20_000 }).toBeGreaterThan(4);
   expect(phone.faults).toEqual([]);
 }, 120_000);
+
+test('who has lost while somebody stronger rests is led to him', async () => {
+  const [strong, name] = [300060, '秦无双'];
+  const { phone, world, player: me } = await city.newPlayer({ level: 21 });
+  world.change(me, () => {
+    me.mainline = { place: { chapterId: 12, level: 5, step: 7 }, scenes: [], isDone: false, cameAt: me.now };
+    joinTalent(me, strong);
+    Object.assign(me.talents[strong]!, { onBattle: false, hasFought: true });
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'boxBar.主线');
+  await phone.tap(CHAPTER, 'btnGo');
+  await phone.tap(MAP, 'btnForward');
+  await phone.tap('MainlineNegotiateView', 'btnFight');
+  await phone.tap('FightView', 'btnSkip');
+  expect(await phone.reads('FightLoseView', 'lbText')).toContain(name);
+  await phone.tap('FightLoseView', 'btnGrow');
+  expect(await phone.reads('TalentBattleView', 'titleName')).toBe(name);
+  expect(phone.faults).toEqual([]);
+});
 
 /** Skips a scene without questions. */
 const hear = (phone: Phone) => phone.dismiss(PLOT, 'btnSkip');

@@ -4,7 +4,7 @@ import { useGame } from './useGame';
 
 const game = useGame();
 
-const { MARKETING_POINT } = eCURRENCY_INITIAL_TYPE;
+const { DOLLAR, MARKETING_POINT, RENOWN } = eCURRENCY_INITIAL_TYPE;
 const CITY = 'MainCityView';
 const SHOP = 'IndustryMain';
 
@@ -51,6 +51,26 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   await phone.tap(CITY, 'p2');
   await phone.tap(SHOP, 'luckyCat');
   await phone.sees('LuckyCatUnlock');
+  expect(phone.faults).toEqual([]);
+});
+
+test('nobody spends nearly all that he has on one shop without being asked', async () => {
+  const coins = 5_000_000;
+  const { phone, player: me } = await game.newPlayer({ level: 21, items: { [DOLLAR]: coins, [RENOWN]: 3000 } });
+  await phone.comeBack();
+  await phone.tap(CITY, 'p1');
+  await phone.tap('BuildingBuildlDialog', 'btnBuild');
+  await phone.sees('BuildingBuySucDialog');
+  await phone.tapAside();
+  await phone.tap(CITY, 'p1');
+  await phone.tap(SHOP, 'btnExtend');
+  await phone.tap('BuildingExtensionDialog', 'btnMany');
+  await phone.tap('CommonAlertDialog', 'btnCancel');
+  expect(me.industries[1]!.level).toBe(1);
+  await phone.tap('BuildingExtensionDialog', 'btnMany');
+  await phone.tap('CommonAlertDialog', 'btnConfirm');
+  await phone.sees('BuildingExtensionSucDialog');
+  expect(me.count(DOLLAR)).toBeLessThan(coins / 4);
   expect(phone.faults).toEqual([]);
 });
 

@@ -6,11 +6,13 @@ export class BuildingRandomEventVO {
   constructor(readonly eventRef: BuildingRandomEventRef) {}
 
   get tabDescStr1() {
-    return withCost(this.eventRef.option1, this.tabCostStr1);
+    const { option1, minutes1 } = this.eventRef;
+    return describe(option1, minutes1, this.tabCostStr1);
   }
 
   get tabDescStr2() {
-    return withCost(this.eventRef.option2, this.tabCostStr2);
+    const { option2, minutes2 } = this.eventRef;
+    return describe(option2, minutes2, this.tabCostStr2);
   }
 
   get tabCostStr1() {
@@ -34,7 +36,9 @@ export class BuildingRandomEventVO {
   }
 }
 
-function withCost(text: string, cost: string) {
+/** What the player would do, what it brings and what it costs. */
+function describe(text: string, minutes: number, cost: string) {
   const [item] = ItemUtils.design2itemList(cost);
-  return item ? `${text}<br><font color='#EE423F'>花费 ${item.itemName} x${item.count}</font>` : text;
+  const price = item ? `，<font color='#EE423F'>花费${item.itemName}x${item.count}</font>` : '';
+  return `${text}<br><font color='#1EA009'>赚${minutes}分钟的钱</font>${price}`;
 }

@@ -12,7 +12,7 @@ import { showStageReward, tellScenes } from './tellScenes';
 /** What would help next time: partners grow with the player, and he with his shops. */
 function advice() {
   const better = substitute();
-  if (better) return `${better.ref.name}更强，还在歇着。换人再来`;
+  if (better) return `${better.ref.name}能帮上忙，却在歇着。换人再来`;
   const topLevel = topLevelOf(GlobalData.player.level);
   const canGrow = TalentProxy.re.getTypeTalentInfoVOs1(true).some(({ level }) => level < topLevel);
   return canGrow ? '给伙伴升几级，再来会会他' : '伙伴练到头了，先扩建店铺，把自己的等级升上去';
