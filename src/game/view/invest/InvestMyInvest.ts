@@ -25,13 +25,16 @@ export class InvestMyInvest extends InvestMyInvestUI {
       ]);
     }
     this.listHarvest.array = items.filter(({ count }) => count >= 1);
-    this.lbEmpty.text = pointInfoVOs.length
-      ? '刚到岛上，锅还没热。过一会儿就有收成了'
-      : '码头很静。派一支队伍出海，回来就有铜钱和特产';
-    this.lbEmpty.visible = !this.listHarvest.array.length;
+    const isEmpty = !this.listHarvest.array.length;
+    this.lbEmpty.text = hasHarvest
+      ? '走得急，什么也没装上'
+      : pointInfoVOs.length
+        ? '刚到岛上，锅还没热。过一会儿就有收成了'
+        : '码头很静。派一支队伍出海，回来就有铜钱和特产';
+    this.lbEmpty.visible = isEmpty;
     this.lbTeams.text = StringUtil.format(Language.m165, `${pointInfoVOs.length}/${TEAMS}`);
     const working = pointInfoVOs.filter(({ isWorking }) => isWorking);
     this.lbWork.text = working.length ? `${working.length}支正在开工` : Language.m131;
-    this.lbHint.text = hasHarvest ? '有船回港了，卸货吧' : '';
+    this.lbHint.text = hasHarvest ? `有船回港了，${isEmpty ? '接伙伴下船' : '卸货'}吧` : '';
   }
 }

@@ -39,6 +39,6 @@ export class BuildingRandomEventVO {
 /** What the player would do, what it brings and what it costs. */
 function describe(text: string, minutes: number, cost: string) {
   const [item] = ItemUtils.design2itemList(cost);
-  const price = item ? `，<font color='#EE423F'>花费${item.itemName}x${item.count}</font>` : '';
+  const price = item ? `<br><font color='#EE423F'>花费${item.itemName}x${item.count}</font>` : '';
   return `${text}<br><font color='#1EA009'>赚${minutes}分钟的钱</font>${price}`;
 }
