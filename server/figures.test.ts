@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
 import { eSystemType as Help, WishType } from '@/data/constants';
@@ -5,20 +6,25 @@ import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { SystemDescRefMgr } from '@/data/ref/SystemDescRefMgr';
 import { turnPool } from '@/game/view/activityRank/contestRules';
 import { SWEEPS_AT_ONCE } from '@/game/view/arena/arenaRules';
+import { EFFECT_SLOTS } from '@/game/view/bargain/bargainRules';
 import { PASSED_A_DAY } from '@/game/view/climbing/climbingRules';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import type { Pool } from '@/game/view/draw/drawRules';
 import { LEVEL_EXP } from '@/game/view/easyPass/easyPassRules';
 import { FERTILISER_MS } from '@/game/view/farm/farmRules';
+import { EVENTS } from '@/game/view/feast/feastRules';
 import { furniturePool } from '@/game/view/furnitureLottery/furnitureRules';
 import { REJOIN_HOURS } from '@/game/view/guild/guildRules';
+import { DECLARATION_LENGTH } from '@/game/view/identity/identityRules';
 import { EXTRA_FIGHTS, FIGHTS } from '@/game/view/invest/investRules';
 import { STEPS } from '@/game/view/investment/investmentRules';
 import { limitPool } from '@/game/view/limitLottery/limitRules';
 import { PIECES } from '@/game/view/payPuzzle/puzzleRules';
+import { HELP_MS } from '@/game/view/silkRoad/silkRules';
 import { PUNISHMENTS } from '@/game/view/spokesman/spokesmanRules';
-import { GUARDS, STALL_TIME } from '@/game/view/stall/stallRules';
+import { DELAY_TIME, GUARDS, STALL_TIME } from '@/game/view/stall/stallRules';
 import { CREW } from '@/game/view/superFactory/factoryRules';
+import { WISHES } from '@/game/view/talentRecruit/recruitRules';
 import { wishPool } from '@/game/view/wishtree/wishRules';
 import { PLANS } from './activities';
 import { loadTables } from './tables';
@@ -102,12 +108,28 @@ const told = (): [Help, string, number][] => {
   ];
 };
 
-test('the figures in the help texts are those of the rules', () => {
-  const wrong = told().filter(([help, phrase, count]) => {
-    const { desc } = SystemDescRefMgr.it.getSystemDescRefById(help)!;
-    return ![`${count}`, inWords(count), ...(count === 2 ? ['两'] : [])].some(number =>
-      desc.includes(phrase.replace('#', number)),
-    );
-  });
-  expect(wrong).toEqual([]);
+/** The same for layouts. */
+const shown = (): [layout: string, string, number][] => [
+  ['prefab/StallTeam', '延时#小时', hours(DELAY_TIME)],
+  ['arena/ArenaFastRewardDialog', '扫荡#次', SWEEPS_AT_ONCE],
+  ['silkRoad/EventSendDialog', '#小时后回来', hours(HELP_MS)],
+  ['bargain/BargainEffectDialog', '只记得住#样', EFFECT_SLOTS],
+  ['talentRecruit/TalentRecruitWishView', '选#位', WISHES],
+  ['feast/FeastEnterDialog', '每天#桌', EVENTS],
+  ['Identity/IdentityDeclarationDialog', '最多#个字', DECLARATION_LENGTH],
+  ['dress/DressPlanRenameView', '最多#个字', constant('PLAYER_NICKNAME_MAX_LEN') / 2],
+];
+
+const says = (text: string, phrase: string, count: number) =>
+  [`${count}`, inWords(count), ...(count === 2 ? ['两'] : [])].some(number =>
+    text.includes(phrase.replace('#', number)),
+  );
+
+test('the figures in help texts and layouts are those of the rules', () => {
+  const helpOf = (id: Help) => SystemDescRefMgr.it.getSystemDescRefById(id)!.desc;
+  const layoutOf = (path: string) => readFileSync(new URL(`../ui/${path}.scene`, import.meta.url), 'utf8');
+  expect([
+    ...told().filter(([id, phrase, count]) => !says(helpOf(id), phrase, count)),
+    ...shown().filter(([path, phrase, count]) => !says(layoutOf(path), phrase, count)),
+  ]).toEqual([]);
 });
