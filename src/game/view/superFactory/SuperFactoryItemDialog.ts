@@ -14,6 +14,8 @@ import { goodsOf } from './goods';
 import { SuperFactoryProxy } from './SuperFactoryProxy';
 import { tellTrip } from './tellTrip';
 
+const BELOW_BUTTON = 656;
+
 /** A trip that is under way: who is out, what they will bring, and what it costs to have them back at once. */
 export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogUI, number> {
   static readonly NAME = 'SuperFactoryItemDialog';
@@ -53,6 +55,7 @@ export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogU
     ui.lbGoods.text = shop.plunderedCount ? `被掠夺了${shop.plunderedCount}次，还能带回大约这些` : '大约能带回这些';
     const { hurriesLeft } = SuperFactoryProxy.re;
     ui.btnFast.visible = hurriesLeft > 0;
+    ui.lbHurries.y = hurriesLeft ? BELOW_BUTTON : ui.btnFast.y + ui.btnFast.height / 2;
     ui.lbHurries.text = hurriesLeft ? `今天还能催${hurriesLeft}趟` : '今天催得够多了，让他们好好走完这趟';
     this.drawCost();
   }
