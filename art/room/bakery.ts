@@ -2,7 +2,7 @@ import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
 import { CORNERS, carpet, type Furnishing, type Material, shade, TABLES } from './pieces.ts';
-import { beads, circle, dim, ROOM } from './surface.ts';
+import { beads, circle, dim, dot, ROOM } from './surface.ts';
 
 const CREAM = '#FFF6E6';
 const CRUST = '#E39B4B';
@@ -35,7 +35,7 @@ const layer = (z: number, height: number, color: string, out = 0, shaded = 0.2) 
 
 /** What lies under the glass, each about 26 wide. */
 const CAKES = [
-  box(-13, -16, 26, 16, PINK, 3) + box(-14, -20, 28, 9, CREAM, 4) + oval(0, -23, 5, 5, CHERRY),
+  box(-13, -16, 26, 16, PINK, 3) + box(-14, -20, 28, 9, CREAM, 4) + dot(0, -23, 5, CHERRY),
   shape('M-14 0V-14L12 -22V0Z', LEMON) + shape('M-14 -5L12 -8v-5L-14 -9ZM-14 -14L12 -22v-4L-14 -18Z', CHERRY),
   shape('M-11 -11H11L8 0H-8Z', COCOA) + oval(0, -13, 13, 6, MINT) + oval(0, -19, 8, 5, '#CDEFD3'),
   box(-14, -16, 28, 16, COCOA, 7) + box(-14, -18, 28, 7, '#BC7853', 3) + line('M-7 -17l3 5M2 -17l3 5', CREAM, 3),
@@ -187,7 +187,7 @@ function teaTables(material: Material, grade: number) {
 
 const gingerbreadMan =
   line('M0 -6V8M-15 -6H15M0 8L-9 24M0 8L9 24', '#C97B3F', 13) +
-  oval(0, -22, 12, 12, '#C97B3F') +
+  dot(0, -22, 12, '#C97B3F') +
   line('M-4 -24v1M4 -24v1M-5 -18q5 4 10 0M0 -4v.1M0 4v.1M-18 -9v6M18 -9v6M-14 22l6 4M14 22l-6 4', CREAM, 3);
 
 /** Somebody could not wait. */
@@ -195,7 +195,7 @@ const doughnut = (paper: string) =>
   [
     line(circle(0, 0, 14), CRUST, 15) + line(circle(0, 0, 14), PINK, 10),
     line('M-15 -6l3 3M-6 -15l4 -1M-11 8l4 1M2 15l3 -2M13 4l1 3', CREAM, 3),
-    oval(10, -17, 7, 7, paper) + oval(16, -8, 7, 7, paper),
+    dot(10, -17, 7, paper) + dot(16, -8, 7, paper),
     line('M12 26h.1M20 29h.1M6 30h.1', CRUST, 3.5),
   ].join('');
 
@@ -209,7 +209,7 @@ function pictures({ body, accent }: Material, grade: number) {
         grade ? beads('M-26 -42H26V42H-26Z', accent, 12, 10.4) : '',
         box(-29, -45, 58, 90, grade ? accent : body, 5) + box(-23, -39, 46, 78, paper, 3),
         art,
-        grade === 2 ? shape('M0 -48L-16 -60V-40ZM0 -48L16 -60V-40Z', CHERRY) + oval(0, -49, 5, 5, PINK) : '',
+        grade === 2 ? shape('M0 -48L-16 -60V-40ZM0 -48L16 -60V-40Z', CHERRY) + dot(0, -49, 5, PINK) : '',
       ].join(''),
     );
   return onRightWall(at(0, ROOM), frame(44, '#BDE8CE', gingerbreadMan) + frame(112, '#FFF0C4', doughnut('#FFF0C4')));
@@ -228,10 +228,10 @@ function sweetLamps({ accent }: Material, grade: number) {
           'M-15 0L-36 -13Q-31 -5 -35 0Q-31 5 -36 13ZM15 0L36 -13Q31 -5 35 0Q31 5 36 13Z',
           grade === 2 ? GOLD : tint(color, -0.08),
         ),
-        oval(0, 0, 20, 20, color),
+        dot(0, 0, 20, color),
         grade
-          ? times(4, i => put(0, 0, 1, turned(i * 90, shape('M0 0C-4 -10 2 -18 10 -17C16 -12 8 -4 0 0Z', CREAM))))
-          : oval(0, 0, 11, 11, '#FFF3B8'),
+          ? times(4, i => turned(i * 90, shape('M0 0C-4 -10 2 -18 10 -17C16 -12 8 -4 0 0Z', CREAM)))
+          : dot(0, 0, 11, '#FFF3B8'),
         line('M-12 -9q3 -6 9 -7', '#fff', 3.5),
         grade === 2
           ? line('M-11 20v10M0 22v16M11 20v10', GOLD, 2) +
@@ -259,7 +259,7 @@ function cupcakeBushes({ body, accent }: Material, grade: number) {
         line('M-12 -24L-9 2M-4 -24L-3 4M4 -24L3 4M12 -24L9 2', grade ? accent : tint(body, 0.1), 2.5),
         leaves(-33, 22, '#4FAE5B') + leaves(-47, 16, '#63BF63') + leaves(-59, 9, '#83D374'),
         grade ? line('M-15 -32v.1M2 -29v.1M17 -35v.1M-8 -45v.1M9 -47v.1', grade === 1 ? CREAM : GOLD, 6) : '',
-        oval(0, -70, 7, 7, CHERRY) + line('M1 -76q2 -7 8 -8', COCOA, 2) + oval(-2, -72, 2, 2, '#fff'),
+        dot(0, -70, 7, CHERRY) + line('M1 -76q2 -7 8 -8', COCOA, 2) + dot(-2, -72, 2, '#fff'),
       ].join(''),
     );
   return CORNERS.map(bush).join('');

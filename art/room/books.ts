@@ -2,7 +2,7 @@ import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times, turned } from '../lib/paint.ts';
 import { CORNERS, LAMPS, type Material, shade, shadeBeside, styled } from './pieces.ts';
-import { circle, dashes, ROOM } from './surface.ts';
+import { circle, dashes, dot, ROOM } from './surface.ts';
 
 // The bookshop: a scholar's study that somebody sells things from. Its cat has read everything.
 
@@ -121,8 +121,8 @@ function desk({ body, top, accent, inside, leather }: Style, grade: number) {
       at(u, v + length),
       box(6, -48, 34, 18, tint(body, -0.12), 2) +
         box(6, -26, 34, 18, tint(body, -0.12), 2) +
-        oval(23, -39, 3, 3, accent) +
-        oval(23, -17, 3, 3, accent),
+        dot(23, -39, 3, accent) +
+        dot(23, -17, 3, accent),
     ) +
     polygon([at(66, 32, 72), at(124, 32, 72), at(124, 44, 63), at(66, 44, 63)], tint(top, 0.1)) +
     block([u - 6, v - 6, height], [depth + 12, length + 12, 9], top, { top: tint(top, 0.35) }) +
@@ -261,7 +261,7 @@ function landscapes({ accent, body, leather }: Style, grade: number) {
       1,
       box(0, 0, 44, 98, grade ? body : '#D9C7A0') +
         box(5, 11, 34, 74, PAPER) +
-        oval(sun, 25, 5.5, 5.5, '#F2664F') +
+        dot(sun, 25, 5.5, '#F2664F') +
         put(5, 11, 1, mountains(34, 74, ranges)) +
         box(-4, -3, 52, 6, grade ? accent : body, 3) +
         box(-4, 95, 52, 6, grade ? accent : body, 3) +
@@ -277,7 +277,7 @@ function landscapes({ accent, body, leather }: Style, grade: number) {
         box(-2, -2, 122, 88, accent, 5) +
         box(5, 5, 108, 74, leather) +
         box(9, 9, 100, 66, '#FFF2C9') +
-        oval(78, 25, 9, 9, '#F2664F') +
+        dot(78, 25, 9, '#F2664F') +
         line('M28 24q5 -5 8 0q4 -5 8 0M56 17q3 -4 6 0q3 -4 6 0', '#5A4644', 2) +
         put(
           9,
@@ -317,10 +317,10 @@ const glassShade = (x: number, y: number, size: number, accent: string) =>
 function readingLamps({ accent }: Style, grade: number) {
   const lamps = [
     () => glassShade(0, 0, 1, accent),
-    () => glassShade(0, 0, 1, accent) + line('M-29 12Q0 4 29 12', accent, 4) + oval(0, -27, 6, 6, accent),
+    () => glassShade(0, 0, 1, accent) + line('M-29 12Q0 4 29 12', accent, 4) + dot(0, -27, 6, accent),
     () =>
       line('M-20 -14Q-22 -38 0 -38Q22 -38 20 -14M0 -38V-1', accent, 4) +
-      oval(0, -39, 6, 6, accent) +
+      dot(0, -39, 6, accent) +
       glassShade(-20, 0, 0.52, accent) +
       glassShade(20, 0, 0.52, accent) +
       glassShade(0, 12, 0.66, accent),

@@ -37,7 +37,7 @@ const rolls = (x: number, from: number) =>
   ]
     .map(([dx, y], i) => {
       const color = CLOTHS[(i + from) % CLOTHS.length]!;
-      return oval(x + dx!, y! - 3, 8, 8, color) + oval(x + dx!, y! - 3, 4.5, 4.5, tint(color, 0.45));
+      return dot(x + dx!, y! - 3, 8, color) + dot(x + dx!, y! - 3, 4.5, tint(color, 0.45));
     })
     .join('');
 
@@ -79,9 +79,9 @@ const pattern = () => {
 const pincushion = () =>
   oval(0, -5, 9, 7, '#F2553F') +
   line('M-4 -10L-7 -17M2 -11V-19M5 -9L10 -15', '#8A93A8', 1.4) +
-  oval(-7, -17, 2, 2, GOLD) +
-  oval(2, -19, 2, 2, '#FFFFFF') +
-  oval(10, -15, 2, 2, '#54B9AE');
+  dot(-7, -17, 2, GOLD) +
+  dot(2, -19, 2, '#FFFFFF') +
+  dot(10, -15, 2, '#54B9AE');
 
 function measuringTable({ body, top, accent, silk, inside }: Style, grade: number) {
   const [u, v, depth, length, height] = [72, 38, 46, 212, 54];
@@ -247,9 +247,9 @@ function mannequin([x, y]: Point, { silk, accent }: Style, grade: number) {
   const trimming = [
     () =>
       line('M-5 -87Q-12 -74 -8 -62M5 -87Q11 -76 10 -66', GOLD, 2.8) +
-      oval(-14, -22, 2, 2, '#FFF6E6') +
-      oval(-4, -18, 2, 2, '#FFF6E6'),
-    () => line('M-4 -91H4M1 -89L9 -79L9 -62M-24 -3Q0 5 24 -3', accent, 2.6) + oval(5, -83, 2.4, 2.4, accent),
+      dot(-14, -22, 2, '#FFF6E6') +
+      dot(-4, -18, 2, '#FFF6E6'),
+    () => line('M-4 -91H4M1 -89L9 -79L9 -62M-24 -3Q0 5 24 -3', accent, 2.6) + dot(5, -83, 2.4, accent),
     () =>
       shape('M0 -50L-11 -57V-43ZM0 -50L11 -57V-43Z', accent) +
       line('M-33 -6q5.5 8 11 3q5.5 8 11 2q5.5 7 11 1q5.5 6 11 -1q5.5 5 11 -2q5.5 4 11 -3', accent, 3) +
@@ -406,12 +406,12 @@ function bamboo({ body, accent, silk }: Style, grade: number) {
       shape('M-15 -34H15Q26 -20 15 -4H-15Q-26 -20 -15 -34Z', '#FFFDF6') +
       shape('M6 -34H15Q26 -20 15 -4H4Q16 -18 6 -34Z', '#EADFD6') +
       shape('M-17 -38H17V-32H-17ZM-17 -5H17L20 3H-20Z', accent) +
-      oval(-6, -19, 6, 6, silk) +
-      oval(-6, -19, 2.5, 2.5, GOLD),
+      dot(-6, -19, 6, silk) +
+      dot(-6, -19, 2.5, GOLD),
   ];
   const bow = () =>
     shape('M0 -52L-13 -59V-45ZM0 -52L13 -59V-45ZM-2 -52L-8 -38H-3L0 -48L3 -38H8L2 -52Z', silk) +
-    oval(0, -52, 3.5, 3.5, accent);
+    dot(0, -52, 3.5, accent);
   const plant = (place: Point) =>
     shade(place[0], place[1] + 2, 27) +
     put(

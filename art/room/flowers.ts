@@ -2,7 +2,7 @@ import { at, block, onLeftWall, onRightWall, type Point, polygon } from '../city
 import { tint } from '../city/tint.ts';
 import { box, line, oval, put, shape, times } from '../lib/paint.ts';
 import { carpet, type Material, shade, shadeBeside, styled } from './pieces.ts';
-import { beads, dim, ROOM } from './surface.ts';
+import { beads, dim, dot, ROOM } from './surface.ts';
 
 const [ROSE, YELLOW, LILAC, WHITE, CORAL] = ['#F4718F', '#FFCB45', '#AE8FEA', '#FFFCF2', '#FF8A66'];
 const [LEAF, FRESH] = ['#4C9F57', '#7CC76B'];
@@ -63,7 +63,7 @@ const rolls = (x: number) =>
   [ROSE, YELLOW, FRESH, KRAFT, LILAC, CORAL]
     .map((color, i) => {
       const [cx, cy] = [x + [8, 20, 32, 14, 26, 20][i]!, [-14, -25, -36][i < 3 ? 0 : i < 5 ? 1 : 2]!];
-      return oval(cx, cy, 6.3, 6.3, color) + oval(cx, cy, 2.5, 2.5, '#6B4636');
+      return dot(cx, cy, 6.3, color) + dot(cx, cy, 2.5, '#6B4636');
     })
     .join('');
 
@@ -305,9 +305,9 @@ function orchids({ body, accent }: Material, grade: number) {
 const snail =
   shape('M-11 2Q-12 -2 -7 -2H4Q6 -9 10 -9Q13 -8 11 -3Q9 3 3 3H-9Z', '#D9A441') +
   line('M9 -9l-1 -5M11 -8l3 -4', '#D9A441', 1.6) +
-  oval(-2, -6, 7, 7, '#C97B5A') +
-  oval(-2, -6, 4, 4, '#F0AE84') +
-  oval(-2, -6, 1.5, 1.5, '#A85B41');
+  dot(-2, -6, 7, '#C97B5A') +
+  dot(-2, -6, 4, '#F0AE84') +
+  dot(-2, -6, 1.5, '#A85B41');
 
 /** Stepping stones in moss, then carved slabs, then gilded marble. With each, the snail has got a bit further. */
 function stones({ accent }: Material, grade: number) {

@@ -96,11 +96,7 @@ function counter({ body, top, accent }: Material, grade: number) {
 function vitrine({ body, accent }: Material, grade: number) {
   const [u, length, depth, height] = [38, 104, 32, 128];
   const frame = grade ? accent : tint(body, -0.25);
-  const things = [
-    put(0, 0, 0.95, bust(STONES[0]!)),
-    put(0, 0, 1, cushion(crown('#FFC93F'))),
-    put(0, 0, 0.95, bust(STONES[2]!)),
-  ];
+  const things = [put(0, 0, 0.95, bust(STONES[0]!)), cushion(crown('#FFC93F')), put(0, 0, 0.95, bust(STONES[2]!))];
   const niche = (thing: string, i: number) =>
     put(
       20 + i * 32,

@@ -1,13 +1,13 @@
 import { at, polygon } from '../city/iso.ts';
 import { tint } from '../city/tint.ts';
-import { box, line, oval, put, shape, times } from '../lib/paint.ts';
+import { box, line, put, shape, times } from '../lib/paint.ts';
 import { mix } from '../people/colors.ts';
 import { star } from './cinema.ts';
 import { gown } from './clothes.ts';
 import { cup } from './coffee.ts';
 import { gem } from './jewels.ts';
 import { ROOM_BOX, ROOMS } from './room.ts';
-import { blossom, edged, ROOM } from './surface.ts';
+import { blossom, dot, edged, ROOM } from './surface.ts';
 
 // The other side of the street, which stands behind a room and is paler than all that belongs to the shop.
 
@@ -25,7 +25,7 @@ const [ROPE, SAG] = [-128, 28];
 /** What the street hangs up between its houses. */
 const THINGS: ((color: string) => string)[] = [
   color => edged('M-13 16Q-24 28 -13 40H13Q24 28 13 16Z', '#F2745C', color, 2) + line('M0 42V52', color, 3),
-  color => shape('M0 26L-24 14V38ZM0 26L24 14V38Z', tint(color, 0.4)) + oval(0, 26, 13, 13, color),
+  color => shape('M0 26L-24 14V38ZM0 26L24 14V38Z', tint(color, 0.4)) + dot(0, 26, 13, color),
   color => blossom(0, 22, 10, color),
   color => put(0, 6, 0.7, gown(color, true)),
   color => shape('M0 14Q-12 6 -24 12V36Q-12 30 0 38Q12 30 24 36V12Q12 6 0 14Z', '#FFFBEF') + line('M0 14V38', color, 3),

@@ -36,7 +36,7 @@ const GUEST_AFTER = 5;
 const BELL = 46;
 const KEEPER = { width: 76, height: 65 };
 /** On the right, both where nobody stands. */
-const BELL_SPOT = at(340, 190);
+const BELL_SPOT = at(342, 184);
 const KEEPER_SPOT = at(332, 134);
 
 /** In the front corner of the room. */

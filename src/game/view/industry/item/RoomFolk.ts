@@ -8,6 +8,9 @@ const HEIGHT = 101;
 const SPEAK_EVERY_MS = 4000;
 const SPEAK_MS = 2600;
 const WALK_MS = 1800;
+/** So far a bubble reaches back over the head below it. */
+const BACK = 29;
+const MIDDLE = 375;
 
 /** Where guests stand. On the way from each to the next there are no tables. */
 const SPOTS: Spot[] = [at(96, 334), at(120, 300), at(194, 332), at(326, 218), at(332, 86), at(248, 20)];
@@ -27,7 +30,7 @@ export class RoomFolk extends Box {
   /** The spot of each guest. */
   private places: number[] = [];
   private shopId = 0;
-  private bubble: Image | null = null;
+  private bubble: Box | null = null;
 
   static person(skin: string, [x, y]: Spot) {
     const props = { skin, x: x - WIDTH / 2, y: y - HEIGHT + 8, width: WIDTH, height: HEIGHT, mouseEnabled: false };
@@ -81,16 +84,21 @@ export class RoomFolk extends Box {
 
   private speak() {
     this.hush();
-    const guest = pick(this.guests.filter(({ x }) => x > 150 && x < 560));
+    const guest = pick(this.guests);
     if (!guest) return;
     const text = praiseOf(this.shopId);
     const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 24, text, x: 20, height: 58 });
     const width = Math.max(label.width + 40, 120);
-    this.bubble = Object.assign(new Image(), { skin: 'bubble', width, height: 76, mouseEnabled: false });
-    this.bubble.addChild(label);
-    // The tail is 49 from the right end.
-    this.bubble.x = guest.x + WIDTH / 2 - width + 49;
-    this.bubble.y = guest.y - 70;
+    const paper = Object.assign(new Image(), { skin: 'bubble', width, height: 76 });
+    this.bubble = Object.assign(new Box(), { mouseEnabled: false });
+    this.bubble.addChild(paper, label);
+    // It reaches towards the middle of the room, where it hides nobody.
+    const isLeft = guest.x < MIDDLE;
+    if (isLeft) {
+      paper.scale.x = -1;
+      paper.x = width;
+    }
+    this.bubble.position.set(guest.x + WIDTH / 2 - (isLeft ? BACK : width - BACK), guest.y - 70);
     this.addChild(this.bubble);
     this.timer.once(SPEAK_MS, this.hush);
   }
