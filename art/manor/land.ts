@@ -1,3 +1,4 @@
+import { LAND } from '../../src/game/view/manor/landPieces.ts';
 import { dice, drawing, falling, line, oval, put, shape, times } from '../lib/paint.ts';
 import { building } from '../scenery/guild/guildBuildings.ts';
 import { at, block, type Point, rect } from '../scenery/guild/guildShapes.ts';
@@ -8,9 +9,6 @@ import { bamboo, banana, bush, crane, koi, lakeStone, lotus, pine, plum, willow 
 
 // The grounds of the estate, seen from the back corner of its first area: `u` runs to the lower right, `v` to the
 // lower left. Its areas leave a lane between them; the house stands behind the first, and a lake lies before all.
-
-/** What the map shows of the land: x, y, width, height. */
-const LAND = [-1400, -1100, 2400, 2880] as const;
 
 const PITCH = 440;
 const LANE = PITCH - 44;
@@ -30,15 +28,14 @@ function lane(from: number, to: number, across: number, along: 'u' | 'v') {
     along === 'u'
       ? field(from, across - half, to - from, half * 2, color)
       : field(across - half, from, half * 2, to - from, color);
-  const joints = Array.from({ length: Math.floor((to - from) / 44) }, (_, i) => {
-    const place = from + 22 + i * 44;
-    const [a, b] =
-      along === 'u'
-        ? [at(place, across - 19), at(place, across + 19)]
-        : [at(across - 19, place), at(across + 19, place)];
-    return `M${a}L${b}`;
+  const joints = times(Math.floor((to - from) / 44), i => {
+    const ends = [across - 19, across + 19].map(side => {
+      const place = from + 22 + i * 44;
+      return along === 'u' ? at(place, side) : at(side, place);
+    });
+    return `M${ends.join('L')}`;
   });
-  return strip(25, '#dcc593') + strip(21, SAND) + line(joints.join(''), '#ead2a0', 3);
+  return strip(25, '#dcc593') + strip(21, SAND) + line(joints, '#ead2a0', 3);
 }
 
 /** Where lanes meet: a round of pebbles, laid as a flower. */
@@ -87,9 +84,6 @@ function wall() {
 
 type Standing = [x: number, y: number, size: number, art: string];
 
-const around = (places: [x: number, y: number, size: number][], art: () => string) =>
-  places.map(([x, y, size]): Standing => [x, y, size, art()]);
-
 /** The house behind the first area, with all that stands before it. */
 const houses = (): Standing[] => [
   [0, -190, 1, manorHouse()],
@@ -103,24 +97,14 @@ export const houseArt = () => place(houses());
 /** Each kind has a corner of its own, and none stands in another's light. */
 const standing = (): Standing[] => [
   ...houses(),
-  ...around(
-    [
-      [-560, 10, 1.15],
-      [-650, 50, 1],
-      [-700, -10, 1.2],
-      [-790, 70, 1.1],
-      [-880, 60, 1.2],
-    ],
-    bamboo,
-  ),
-  ...around(
-    [
-      [530, -20, 1.15],
-      [650, 60, 1.3],
-      [770, 70, 1.1],
-    ],
-    plum,
-  ),
+  [-560, 10, 1.15, bamboo()],
+  [-650, 50, 1, bamboo()],
+  [-700, -10, 1.2, bamboo()],
+  [-790, 70, 1.1, bamboo()],
+  [-880, 60, 1.2, bamboo()],
+  [530, -20, 1.15, plum()],
+  [650, 60, 1.3, plum()],
+  [770, 70, 1.1, plum()],
   [560, 62, 0.8, lakeStone()],
   [-486, 66, 0.7, lakeStone()],
 ];

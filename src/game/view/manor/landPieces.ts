@@ -1,9 +1,12 @@
-const between = (edges: number[]) => edges.slice(1).map((to, i) => [edges[i]!, to - edges[i]!] as const);
+/** What the map shows of the land, seen from the back corner of the first area: x, y, width, height. */
+export const LAND = [-1400, -1100, 2400, 2880] as const;
+const [LEFT, TOP, WIDTH, HEIGHT] = LAND;
+/** So far to both sides one sees when the map opens. */
+const SIGHT = 640;
 
-/**
- * The pictures of the land, seen from the back corner of the first area. What lies between the middle edges is in sight
- * when the map opens. Phones take no texture of any height.
- */
-export const LAND_PIECES = between([-1100, 340, 1780]).flatMap(([y, height]) =>
-  between([-1400, -640, 640, 1000]).map(([x, width]) => ({ x, y, width, height })),
+const between = (...edges: number[]) => edges.slice(1).map((to, i) => [edges[i]!, to - edges[i]!] as const);
+
+/** The pictures that it comes in. Phones take no texture of any height. */
+export const LAND_PIECES = between(TOP, TOP + HEIGHT / 2, TOP + HEIGHT).flatMap(([y, height]) =>
+  between(LEFT, -SIGHT, SIGHT, LEFT + WIDTH).map(([x, width]) => ({ x, y, width, height })),
 );
