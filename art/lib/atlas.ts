@@ -27,7 +27,7 @@ export interface Sprite {
   grows?: boolean;
   /** Has more shades than the colours of a page: where each pixel is seen, they are kept. */
   isShaded?: boolean;
-  /** A scene in soft light, where nobody sees small losses: they save more than a choice of colours would. */
+  /** A scene in soft light, where nobody sees small losses: for its atlas they save more than a choice of colours would. */
   isPainted?: boolean;
   /** Store only what is visible: for small things on a large canvas. */
   trim?: boolean;
@@ -146,7 +146,7 @@ async function pack(name: string, sprites: Sprite[], scale: number) {
   const { width, height, rects } = page;
   const pixels = Buffer.alloc(width * height * 4);
   for (const { x, y, picture } of rects) paste(pixels, width, picture, x + MARGIN, y + MARGIN);
-  const isPainted = sprites.every(sprite => sprite.isPainted);
+  const isPainted = sprites.some(sprite => sprite.isPainted);
   const isShaded = scale < SCALE && sprites.every(sprite => sprite.isShaded);
   const picture = isPainted ? await paint(pixels, width, height) : await compress(pixels, width, height, isShaded);
   return { json: spriteSheet(width, height, rects), picture: picture.toString('base64') };
@@ -159,7 +159,7 @@ const SMALL_PIXELS = 512 * 512;
 
 const paint = (pixels: Buffer, width: number, height: number) =>
   sharp(pixels, { raw: { width, height, channels: 4 } })
-    .webp({ quality: 76, alphaQuality: 80, smartSubsample: true, effort: 6 })
+    .webp({ quality: 62, alphaQuality: 80, smartSubsample: true, effort: 6 })
     .toBuffer();
 
 async function compress(pixels: Buffer, width: number, height: number, isShaded: boolean) {

@@ -32,15 +32,15 @@ export function heroine(): Look {
 /** Who stands where: the middle of the face, and the size. */
 const PEOPLE = {
   heroine: { look: heroine, place: [370, 642, 1.36] },
-  friend: { look: () => wearing('starCounter', { turn: -6, tilt: -3 }), place: [578, 618, 1.08] },
+  friend: { look: () => wearing('starCounter', { turn: -6, tilt: -3 }), place: [562, 628, 1.04] },
 } as const;
 
 /** Height of the face on the canvas. */
 const FACE = 152;
 
 /** A drawing on the canvas `box`, with the point 0, 0 at `x`, `y`. */
-function placed(drawing: string, [left, top, width, height]: Box, x: number, y: number, size: number) {
-  const address = addressOf(rasterise(drawing, Math.round(width * size * SHARP)));
+export function placed(drawing: string, [left, top, width, height]: Box, x = 0, y = 0, size = 1, sharp = SHARP) {
+  const address = addressOf(rasterise(drawing, Math.round(width * size * sharp)));
   const corner = `x="${round(x + left * size)}" y="${round(y + top * size)}"`;
   return `<image href="${address}" ${corner} width="${round(width * size)}" height="${round(height * size)}"/>`;
 }

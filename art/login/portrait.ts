@@ -1,8 +1,6 @@
-import { addressOf } from '../lib/made.ts';
 import { across, ball, box, glow, oval } from '../lib/paint.ts';
-import { rasterise } from '../lib/raster.ts';
 import { CANVAS, modelSvg } from '../people/model.ts';
-import { heroine } from './people.ts';
+import { heroine, placed } from './people.ts';
 
 /** A lantern, seen from so near that it fills the square. */
 const lantern = () =>
@@ -11,9 +9,4 @@ const lantern = () =>
   oval(96, 100, 92, 98, ball('#fffbe0', '#ffe58a', '#ffc247'));
 
 /** Her face before a lantern, on a square of 192. */
-export function portrait() {
-  const [left, top, width, height] = CANVAS;
-  const address = addressOf(rasterise(modelSvg({ ...heroine(), arms: undefined }), width * 3));
-  const her = `<image href="${address}" x="${left}" y="${top}" width="${width}" height="${height}"/>`;
-  return `${lantern()}<g transform="translate(97 16) scale(0.7)">${her}</g>`;
-}
+export const portrait = () => lantern() + placed(modelSvg({ ...heroine(), arms: undefined }), CANVAS, 97, 16, 0.7, 4);

@@ -46,4 +46,4 @@ export const flowers = () => bunch(0, 0, 1.3, ['#ff8fae', '#ffc07a', '#d9a0f0'])
 export const veil = () => box(0, 0, 16, 280, rising('#2c1a4c'));
 
 /** Flickers around the lantern in her hand. */
-export const lampGlow = () => oval(0, 0, 150, 150, glow('#ffb84d'));
+export const lampGlow = () => oval(0, 0, 150, 150, glow('#ffe2a0'));

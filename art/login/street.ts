@@ -1,11 +1,11 @@
 import { SHOPS } from '../city/streets.ts';
 import { iconPng } from '../icons.ts';
-import { across, ball, box, dice, down, glow, line, oval, put, shape, times, tinted } from '../lib/paint.ts';
+import { across, ball, box, dice, down, drawing, glow, line, oval, put, shape, times, tinted } from '../lib/paint.ts';
 import { image } from '../lib/svg.ts';
 import { street as taleStreet } from '../scenery/tale/outdoors.ts';
 import { HOURS } from '../scenery/tale/places.ts';
 import { cloud } from '../scenery/tale/things.ts';
-import { flyingScarf, person } from './people.ts';
+import { flyingScarf, person, placed } from './people.ts';
 
 // The shopping street in the hour when its lanterns are lit. It is higher than the highest phone, and its middle stays under the logo.
 
@@ -24,7 +24,7 @@ function sky() {
   });
   const clouds = [
     [740, -40, 1.1],
-    [150, -150, 0.8],
+    [300, -70, 0.8],
   ].map(([x, y, size]) => put(x!, y!, size!, cloud('#8a62ac')));
   return [
     box(-125, -253, 1000, 920, down('#1f2260', '#3b2f7c', '#7a4a9c', '#e0808c', '#ffc08a')),
@@ -88,9 +88,17 @@ const gate = () =>
   gateRoof(158, 330, 46) +
   gateRoof(100, 210, 44);
 
+/** A row of bricks, half a brick beside the last one. */
+function bricks(row: number) {
+  const y = 1020 + row * 44;
+  const joints = [0, 84, 168, 252].map(x => `M${606 + x + (row % 2) * 42} ${y}v44`);
+  return line(`M566 ${y + 44}H900${joints.join('')}`, '#6a3f78', 3, 0.3);
+}
+
 /** The garden wall on which the cat sits. */
 const wall = () =>
   box(566, 980, 400, 607, down('#d9a8b4', '#8f6298', '#5c3f80')) +
+  times(12, bricks) +
   box(566, 1010, 400, 7, '#7f4a78', 0, 0.5) +
   times(13, i => oval(566 + i * 32, 996, 15, 14, ball('#7f9fd8', '#4a5cab', '#343a80'))) +
   box(548, 964, 430, 30, down('#9fb8e8', '#5a6fbc', '#3d4796'), 12);
@@ -124,5 +132,16 @@ export function street() {
     flyingScarf(),
     person('friend'),
     wall(),
+    person('heroine'),
   ].join('');
+}
+
+export const NEAR = [195, 365, 345, 530] as const;
+
+/** What is looked at closely, to lie over the same in the street. It ends softly. */
+export function near() {
+  const [x, y, width, height] = NEAR;
+  return `<filter id="soft"><feGaussianBlur stdDeviation="8"/></filter>
+    <mask id="near"><g filter="url(#soft)">${box(x + 20, y + 20, width - 40, height - 40, '#ffffff')}</g></mask>
+    <g mask="url(#near)">${placed(drawing(street(), STREET), STREET)}</g>`;
 }

@@ -3,6 +3,7 @@ import { GameConfig } from '@/data/GameConfig';
 import { Language } from '@/data/Language';
 import { LaunchParams } from '@/data/LaunchParams';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { offerAccount } from '@/game/view/common/offerAccount';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { AccountManager } from '@/login/AccountManager';
@@ -21,8 +22,6 @@ const STAGES = 7;
 const SEEN_MS = 200;
 /** What the game's own parts take of the loading bar. */
 const PARTS = 0.4;
-
-const FORGETFUL = '这个浏览器不保存数据，页面一刷新就找不回这座小城。有了账号才能随时回来。';
 
 /** Where the player meets the game. With `true` it asks for an account. */
 export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
@@ -122,9 +121,9 @@ export class LoginView extends BaseMediator<LoginViewUI, boolean | undefined> {
   private login() {
     if (!this.hasConsent) return this.askConsent();
     if (!this.ui.checkAgree.selected) return UIHelper.showTips(Language.w80);
-    if (LocalStorage.lasts || AccountManager.ins().token) return this.play();
-    const register = () => this.openAccount();
-    UIHelper.showConfirmView(FORGETFUL, register, () => this.play(), null, null, '注册账号', '先逛逛');
+    const play = () => this.play();
+    if (LocalStorage.lasts || AccountManager.ins().token) play();
+    else offerAccount(() => this.openAccount(), play);
   }
 
   private async play() {

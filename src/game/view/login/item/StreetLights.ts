@@ -42,7 +42,7 @@ export class StreetLights extends Box {
   private readonly move = (elapsed: number) => {
     this.time += elapsed;
     const { time } = this;
-    this.glow.alpha = 0.75 + 0.16 * Math.sin(time / FLICKER_MS) + 0.09 * Math.sin(time / FLICKER_MS / 0.37);
+    this.glow.alpha = 0.5 + 0.16 * Math.sin(time / FLICKER_MS) + 0.09 * Math.sin(time / FLICKER_MS / 0.37);
     for (const [i, lantern] of this.lanterns.entries()) lantern.rotation = SWING * Math.sin(time / SWING_MS + i * 2);
     for (const [i, spark] of this.sparks.entries()) {
       const way = (time / SPARK_MS + i / SPARKS) % 1;
