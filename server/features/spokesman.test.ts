@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { NetClient } from '@/qj/net/NetClient';
 import { tips, useTestServer } from '../testing';
 
-const { gm, newPlayer, clock } = useTestServer();
+const city = useTestServer();
+const { gm, newPlayer, clock } = city;
 const WEEK = 7 * 86_400_000;
 
 test('whoever rises most speaks for the city; the packets are opened once, and the silenced stay silent', async () => {
@@ -33,6 +34,11 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   expect(reward[0]!.count).toBeGreaterThan(0);
   await expect(other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id })).rejects.toThrow();
   await expect(other.client.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
+
+  city.server.world.change(me.saved, () => me.saved.friends.push(other.id));
+  await NetClient.it.send(CmdCode.SpokesmanRedPackage, { serverId: 1, playerId: other.id });
+  await other.client.send(CmdCode.HeartBeat);
+  expect(heard.at(-1)!.msg).toContain('给您留了红包');
 
   const { silence, seclusion } = net.CmdSpokesmanPunishment;
   await NetClient.it.send(CmdCode.SpokesmanPunish, { playerId: other.id, punishment: silence });
