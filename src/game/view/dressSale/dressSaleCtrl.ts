@@ -16,7 +16,7 @@ function canBuySomething() {
   return re
     .getTabRefs()
     .flatMap(({ refId }) => re.getShopRefs(refId))
-    .filter(goods => isClothes(goods) && !isInWardrobe(goods.reward))
+    .filter(goods => !re.getItem(goods.refId)?.buyCount && isClothes(goods) && !isInWardrobe(goods.reward))
     .some(({ cost }) => cost && ItemUtils.isCostEnough(cost));
 }
 
