@@ -114,7 +114,7 @@ function settle(player: Player, guild: Guild, night: Night) {
   if (night.isSettled) return;
   letNeighboursCome(player, guild, night);
   night.isSettled = true;
-  for (const id of night.reminded) stopCalling(player.other(id)!);
+  for (const member of night.reminded.flatMap(id => player.other(id) ?? [])) stopCalling(member);
   const theme = themeOf(night.startTime).name;
   const { endTime } = lastNight(night.startTime);
   const places = ranked(night).flatMap(id => (guild.members[id] ? (player.other(id) ?? []) : []));
