@@ -19,7 +19,7 @@ const TRIES = 20;
 /** How many hear at once that an hour has struck. */
 const TOLD_AT_ONCE = 25;
 /** As far as GM commands move the clock, ahead or back. */
-const FARTHEST = 1000 * 24 * 3600_000;
+const FARTHEST = 3650 * 24 * 3600_000;
 
 /** So many numbers stand on a page of the census. */
 const PAGE = 100;

@@ -70,4 +70,4 @@ test.each<[what: string, plan: Partial<Named>, row: object, fault: string]>([
   expect(faultsOf(plan, row)).toEqual([`server/calendar/fair.ts${fault}`]);
 });
 
-test('a play without a week is refused', () => expect(() => weekOf('harvset')).toThrow('harvset has no turn'));
+test('a play without a week is refused', () => expect(() => weekOf('harvset')).toThrow('harvset has no week'));
