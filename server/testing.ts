@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
-import { afterAll, beforeAll, beforeEach, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { UserType } from '@/login/services';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -11,8 +11,11 @@ import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
+import { forReading } from './engine/Remembered';
+import type { World } from './engine/World';
 import type { Ticket } from './http/accounts';
 import { startServer } from './main';
+import type { Player } from './Player';
 
 /** Hands on one message at a time and never throws an error event, as in browsers. */
 class BrowserSocket extends WebSocket {
@@ -56,6 +59,18 @@ function cleanUp() {
   Object.assign(NetClient.it, new NetClient());
 }
 
+/** What the next start of the server would not know, by name: it was changed while no change was going on. */
+function unsaved({ players, shelves }: World) {
+  const fields = [...players.values()].flatMap(player => {
+    const { player: saved }: { player: Partial<Player> } = JSON.parse(player.entry.text!());
+    const isLost = (key: keyof Player) => JSON.stringify(player[key]) !== JSON.stringify(saved[key]);
+    return (Object.keys(saved) as (keyof Player)[]).filter(isLost).map(key => `${key} of ${player.nickname}`);
+  });
+  const records = [...shelves.values()].flatMap(shelf => [...shelf.values()]).filter(({ exists }) => exists);
+  const lost = records.filter(record => JSON.stringify(record.state) !== record.stampOf());
+  return [...fields, ...lost.map(({ file }) => file)];
+}
+
 /** What moves the clock, gives items and levels: see `features/gm.ts`. */
 const gmOf =
   (client: NetClient) =>
@@ -87,6 +102,9 @@ export function useTestServer({ level = 1 } = {}) {
   });
   beforeEach(() => {
     tips.length = 0;
+  });
+  afterEach(() => {
+    expect(forReading(() => unsaved(server.world))).toEqual([]);
   });
   afterAll(async () => {
     for (const client of clients) client.close();

@@ -57,7 +57,7 @@ export class World implements Source {
   private readonly store: Store;
   /** What was read and nobody has asked for yet. */
   private readonly saved: Map<string, object>;
-  private readonly shelves = new Map<string, Map<number, SharedRecord>>();
+  readonly shelves = new Map<string, Map<number, SharedRecord>>();
   private running?: Change;
   private errands: Errand[] = [];
   /** When this city opened, how far GM commands have moved its clock, and the last id that was given. */

@@ -197,6 +197,7 @@ test('ten races of ten thousand players cost a few milliseconds a request', asyn
     return performance.now() - start;
   });
   PLANS.splice(-races.length);
+  for (let id = 1e6; id < 1e6 + 10_000; id++) world.players.delete(id);
   // The quickest one, by a machine that is busy with other tests: alone it takes less than five.
   expect(Math.min(...times)).toBeLessThan(15);
 });

@@ -110,7 +110,7 @@ test('who was away when another device took over reads so when his line is back'
   client.on(CmdCode.PlayerKickBc, null, ({ type }) => kicked(type));
   client.onLink = link;
   line.cut();
-  me.saved.startSession();
+  city.server.world.change(me.saved, () => me.saved.startSession());
   await vi.waitFor(() => expect(kicked.mock.calls).toEqual([[0]]));
   expect(link.mock.calls).toEqual([['lost']]);
 });
