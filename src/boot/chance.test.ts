@@ -7,8 +7,11 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { eGetWayType } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { BargainMainView } from '@/game/view/bargain/BargainMainView';
+import { ChatDialogView } from '@/game/view/chat/ChatDialogView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
@@ -22,6 +25,9 @@ import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPFactory } from '@/qj/redpoint/RPFactory';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { SysLog } from '@/qj/util/LogMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { BaseMediator } from '@/qj/window/BaseMediator';
+import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BootstrapCommands } from './BootstrapCommands';
 import { BootstrapModels } from './BootstrapModels';
@@ -36,6 +42,8 @@ const HOUR = 3_600_000;
 const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
+/** What is new on them comes a moment later, or piece by piece. */
+const SLOW = [BargainMainView, ChatDialogView, ItemRewardDialog];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
 const city = useTestServer();
@@ -71,6 +79,8 @@ beforeAll(() => {
   vi.spyOn(SdkPlatform.instance, 'share').mockResolvedValue(true);
   vi.spyOn(Http, 'post').mockResolvedValue({});
   vi.spyOn(SysLog, 'error').mockImplementation(hear);
+  // It stands, so that nothing is different only because time passes.
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
   vi.stubGlobal('location', new URL('http://localhost'));
   windows.home = MainCityView.NAME;
   Stage.it.enableRenderGroup();
@@ -147,7 +157,7 @@ function tap() {
   }
 }
 
-function act() {
+async function act() {
   const die = below(100);
   if (die < 75) tap();
   else if (die < 80) drag(below(Stage.it.width), below(Stage.it.height), below(1000) - 500);
@@ -161,7 +171,10 @@ function act() {
   } else {
     const hours = oneOf([1, 7, 24]);
     note(`${hours} hours`);
-    city.clock.now += hours * HOUR;
+    city.clock.now += hours * HOUR + 1;
+    city.server.world.strike();
+    await quiet();
+    windows.renew();
   }
 }
 
@@ -171,11 +184,29 @@ async function quiet() {
   while (windows.sign.isWaiting);
 }
 
-function read(node: UIComponent) {
-  if (!node.visible || node instanceof TextInput) return;
+function wordsOf(node: UIComponent): string[] {
+  if (!node.visible || node instanceof TextInput) return [];
   const text = node instanceof Label ? node.text : node instanceof HtmlLabel ? node.innerHTML : '';
-  if (NONSENSE.test(text)) hear(`${front().getMediatorName()} says ${text}`);
-  for (const child of node.children) read(child as UIComponent);
+  return [text, ...node.children.flatMap(child => wordsOf(child as UIComponent))].filter(Boolean);
+}
+
+/** Drawn again a screen says the same, or it had not heard of something. */
+function read(view: BaseMediator) {
+  const name = view.getMediatorName();
+  const words = wordsOf(view.ui);
+  for (const text of words) if (NONSENSE.test(text)) hear(`${name} says ${text}`);
+  if (SLOW.some(type => view instanceof type)) return;
+  view.draw();
+  const now = wordsOf(view.ui);
+  const at = now.findIndex((text, i) => text !== words[i]);
+  if (`${now}` !== `${words}`) hear(`${name} says ${words.slice(at, at + 3)} in place of ${now.slice(at, at + 3)}`);
+}
+
+/** The screens in sight, with the pages of those that have tabs. */
+function seen() {
+  const views = windows.views.filter(view => windows.isSeen(view));
+  const pages = views.map(view => view instanceof BaseTabMediator && view.getSubMediator(view.tab.selectedIndex));
+  return [...views, ...pages.filter(page => !!page)].filter(({ isOpen }) => isOpen);
 }
 
 test.each([30, 60, 120, 200])(
@@ -184,9 +215,9 @@ test.each([30, 60, 120, 200])(
     faults.clear();
     await enterGame(level);
     for (let step = 0; step < STEPS; step++) {
-      act();
+      await act();
       await quiet();
-      read(front().ui);
+      for (const view of seen()) read(view);
     }
     leaveGame();
     expect([...faults]).toEqual([]);

@@ -12,6 +12,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { percent } from './incomeSections';
+import { SHOP_CHANGES } from './shopChanges';
 import { TalentDescDialog } from './TalentDescDialog';
 
 /** What all shops earn, and who helps. */
@@ -26,7 +27,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerBc, CmdCode.UnlockIndustry, CmdCode.IndustryInfoCanUnlockBc];
+    return [CmdCode.PlayerBc, ...SHOP_CHANGES];
   }
 
   override onInitUI() {

@@ -13,6 +13,7 @@ import { BuildingProxy } from './BuildingProxy';
 import { BuildingRecommendTalentDialog } from './BuildingRecommendTalentDialog';
 import { BuildingUtil } from './BuildingUtil';
 import { incomeSections } from './incomeSections';
+import { SHOP_CHANGES } from './shopChanges';
 
 /** Where a shop's income comes from. */
 export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDetailsDialogUI, number> {
@@ -25,7 +26,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ResetIndustry];
+    return SHOP_CHANGES;
   }
 
   private get shop() {

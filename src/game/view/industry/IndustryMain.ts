@@ -12,6 +12,7 @@ import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { hire, workersSoon } from '@/game/view/building/hire';
 import { HIRED_AT_ONCE } from '@/game/view/building/operations';
+import { SHOP_CHANGES } from '@/game/view/building/shopChanges';
 import { workerCost } from '@/game/view/building/shopIncome';
 import { TalentAppointmentDialog } from '@/game/view/building/TalentAppointmentDialog';
 import { cityBadge } from '@/game/view/common/badgePath';
@@ -58,19 +59,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   }
 
   override listNotificationInterests() {
-    return [
-      CmdCode.ItemBc,
-      CmdCode.PlayerBc,
-      CmdCode.IndustryInfoBc,
-      CmdCode.IndustryRecruitment,
-      CmdCode.IndustryTalentOpera,
-      CmdCode.BuildingLevelUp,
-      CmdCode.ResetIndustry,
-      CmdCode.BuildingFurnitureUnlock,
-      CmdCode.DecorateOpera,
-      CmdCode.LuckyCatBell,
-      CmdCode.LuckyCatUnlockBc,
-    ];
+    return [CmdCode.ItemBc, CmdCode.PlayerBc, ...SHOP_CHANGES, CmdCode.LuckyCatBell, CmdCode.LuckyCatUnlockBc];
   }
 
   override onInitUI() {

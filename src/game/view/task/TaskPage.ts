@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { ActiveRewardRefMgr } from '@/data/ref/ActiveRewardRefMgr';
+import { SHOP_CHANGES } from '@/game/view/building/shopChanges';
 import { claimOrder, drawClaimAll } from '@/game/view/common/claims';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import type { Button, List, UIComponent, View } from '@/qj/engine';
@@ -29,6 +30,7 @@ export abstract class TaskPage<Row extends TaskRow> extends BaseSubMediator<Page
       CmdCode.TaskInfoList,
       CmdCode.TaskActiveReward,
       CmdCode.FuncOpenBc,
+      ...SHOP_CHANGES,
     ];
   }
 
