@@ -28,7 +28,7 @@ const THINGS: ((color: string) => string)[] = [
   color => shape('M0 26L-24 14V38ZM0 26L24 14V38Z', tint(color, 0.4)) + dot(0, 26, 13, color),
   color => blossom(0, 22, 10, color),
   color => put(0, 6, 0.7, gown(color, true)),
-  color => shape('M0 14Q-12 6 -24 12V36Q-12 30 0 38Q12 30 24 36V12Q12 6 0 14Z', '#FFFBEF') + line('M0 14V38', color, 3),
+  color => shape('M0 14Q-12 6 -24 12V36Q-12 30 0 38Q12 30 24 36V12Q12 6 0 14Z', '#FFEFD6') + line('M0 14V38', color, 3),
   color => put(0, 34, 1.2, cup(color)),
   color => put(0, 22, 1.4, gem(color)),
   color => put(0, 20, 1, star(16, color)),
