@@ -15,6 +15,9 @@ const SPARKS = 7;
 const SPARK_MS = 5200;
 const RISE = 330;
 
+/** Until then the phone is busy with the screen itself. */
+const BUSY_MS = 400;
+
 /** What lives in the street of the first screen: the evening wind in its lanterns, and sparks over hers. */
 export class StreetLights extends Box {
   override mouseEnabled = false;
@@ -28,7 +31,7 @@ export class StreetLights extends Box {
   constructor() {
     super();
     this.move(0);
-    if (!wantsStillness()) this.timer.frameLoop(this.move);
+    if (!wantsStillness()) this.timer.once(BUSY_MS, () => this.timer.frameLoop(this.move));
   }
 
   /** A picture that turns around the point on which it hangs. */
