@@ -312,6 +312,12 @@ test('a screen that fails tells the player, and the rest stays usable', async ()
   vi.spyOn(Bag.prototype, 'load').mockRejectedValueOnce(new Error('no network'));
   await windows.push(Bag);
   expect([told.mock.calls.length, drawn()]).toEqual([1, ['City']]);
+  vi.spyOn(Help.prototype, 'onInitUI').mockImplementationOnce(() => {
+    throw new Error('nothing to show');
+  });
+  windows.updateBackMainCityOpen([{ view: Help }, { view: Gift }]);
+  await vi.waitFor(() => expect(drawn()).toEqual(['City', 'Gift']));
+  expect(told).toHaveBeenCalledTimes(2);
   await windows.push(Bag);
   expect(drawn()).toEqual(['Bag']);
 });

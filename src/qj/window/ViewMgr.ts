@@ -320,7 +320,10 @@ export class ViewMgr {
       this.stack.push(view);
       this.open(view);
     };
-    if (!view.isThere() || !(await this.start(view, open))) leaveQueue();
+    if (!view.isThere() || !(await this.start(view, open))) {
+      leaveQueue();
+      this.popMediator(view);
+    }
     if (!view.isOpen && !view.isShut) {
       view.shut();
       view.dispose();
