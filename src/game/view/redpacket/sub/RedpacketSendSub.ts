@@ -28,8 +28,10 @@ export class RedpacketSendSub extends BaseSubMediator<RedpacketSendSubUI> {
   }
 
   override draw() {
+    const { ui } = this;
     const packets = RedPacketProxy.re.getRedpacketSendArr();
-    this.ui.list.array = packets;
-    this.ui.boxEmpty.visible = !packets.length;
+    ui.list.array = packets;
+    ui.boxEmpty.visible = !packets.length;
+    ui.lbFree.visible = packets.length > 0;
   }
 }
