@@ -10,6 +10,7 @@ import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { dutyOf } from '@/game/view/talent/talentDuty';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import { visit } from '@/qj/util/visit';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FeastProxy } from '../FeastProxy';
 import { FeastWinBoss } from '../FeastWinBoss';
@@ -129,6 +130,7 @@ export class SubBoss extends SubBossUI {
   /** Those who are chosen go first, and then whoever is strongest by now, until it gives in. */
   private async press(turns: number) {
     const { garden, tired } = this;
+    const { during } = visit();
     const { re } = FeastProxy;
     const { left: before } = re.trouble!;
     const gone = [...tired];
@@ -136,12 +138,15 @@ export class SubBoss extends SubBossUI {
     let damage = 0;
     let { crew } = this;
     for (let turn = 0; turn < turns && Number(re.trouble!.left); turn++) {
-      const reply = await re.sendFeastFight(crew);
+      // Others may have settled it first: what was won before is shown all the same.
+      const reply = await during(re.sendFeastFight(crew).catch(() => null));
+      if (!reply) break;
       damage += Number(reply.damage);
       reward.push(...reply.reward);
       gone.push(...crew);
       crew = this.peopleAfter(gone).slice(0, CREW);
     }
+    if (!damage) return;
     if (this.isSeen) await garden.fight(damage);
     showReward(reward);
     const trouble = re.trouble!;
