@@ -1,7 +1,5 @@
 import { CmdCode, net } from '@gen/net';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
-import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { Dictionary } from '@/qj/util/Dictionary';
 import { attrValue } from './attrs';
@@ -39,7 +37,6 @@ export class PlayerProxy extends BaseProxy {
 
   override onRegister() {
     NetClient.it.on(CmdCode.PlayerBc, this, this.onPlayerBc);
-    EventCenter.ED.on(QJNotifyName.MISSED, this, this.catchUp);
     NetClient.it.on(CmdCode.DesignationNewBc, this, this.onDesignationNewBc);
     NetClient.it.on(CmdCode.DesignationOverBc, this, this.onDesignationOverBc);
     NetClient.it.on(CmdCode.DesignationChangeBc, this, this.onDesignationChangeBc);
@@ -131,9 +128,9 @@ export class PlayerProxy extends BaseProxy {
     this.sendNotification(CmdCode.PlayerBc, push);
   }
 
-  /** What has become different while news were missed is told as if it came now. */
-  private async catchUp() {
-    const { attr } = await NetClient.it.send(CmdCode.PlayerGetAttrs);
+  /** What has become different in his record is told as if it came now. */
+  override async catchUp() {
+    const [{ attr }] = await Promise.all([NetClient.it.send(CmdCode.PlayerGetAttrs), super.catchUp()]);
     const { player } = GlobalData;
     const news = attr.filter(one => one.key in player && attrValue(one) !== player[one.key as keyof typeof player]);
     if (news.length) this.onPlayerBc(new net.CmdPlayerBC({ attr: news }));

@@ -1,23 +1,29 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, net } from '@gen/net';
+import { say } from '@server/chat/channels';
+import { writeTo } from '@server/features/privateChat';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GlobalData } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
+import { ChatPrivateProxy } from '@/game/view/chat/ChatPrivateProxy';
+import { ChatProxy } from '@/game/view/chat/ChatProxy';
 import { FriendProxy } from '@/game/view/friend/FriendProxy';
 import { RedPacketProxy } from '@/game/view/redpacket/RedPacketProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { RenewCmd } from './RenewCmd';
 
+const { World } = net.ChatChannel;
 const city = useTestServer();
 const renewed = vi.fn();
 
 beforeAll(() => {
   for (const name of RenewCmd.names) AppFacade.it.registerCommand(name, RenewCmd);
-  for (const type of [PlayerProxy, FriendProxy, RedPacketProxy])
-    AppFacade.it.registerProxy<FriendProxy>(type as typeof FriendProxy);
+  const models: ProxyClass[] = [PlayerProxy, FriendProxy, RedPacketProxy, ChatPrivateProxy, ChatProxy];
+  for (const type of models) AppFacade.it.registerProxy(type);
   EventCenter.ED.on(QJNotifyName.RENEW, null, renewed);
 });
 
@@ -37,8 +43,11 @@ test.each([
   ['a moment, once', 1 * MINUTE, 0],
   ['so long that nobody has kept it, by asking', 11 * MINUTE, 1],
 ])('what is said while the line is cut is known after %s', async (_how, time, asks) => {
-  const { saved, client } = await city.newPlayer();
+  const { saved, client, gm } = await city.newPlayer();
+  await gm('level', 30);
   const { world } = city.server;
+  const { re: chat } = ChatProxy;
+  await chat.sendGetChat(World);
   const { session } = saved;
   const heard = vi.fn();
   client.on(CmdCode.NoticeNewBc, null, heard);
@@ -49,11 +58,16 @@ test.each([
   city.clock.now += time;
   world.strike();
   world.change(saved, () => {
-    saved.level = 7;
+    saved.level = 31;
     saved.pushToAll(CmdCode.NoticeNewBc, {});
+    const neighbour = saved.everybody.find(one => one !== saved)!;
+    say(neighbour, World, `${asks}`);
+    writeTo(saved.other(neighbour.playerId)!, saved.playerId, '在吗');
   });
-  await vi.waitFor(() => expect(GlobalData.player.level).toBe(7), 10_000);
+  await vi.waitFor(() => expect(GlobalData.player.level).toBe(31), 10_000);
   await vi.waitFor(() => expect([heard.mock.calls.length, renewed.mock.calls.length]).toEqual([1 - asks, asks]));
+  expect(chat.getChannelChats(World).at(-1)!.msg).toBe(`${asks}`);
+  expect(ChatPrivateProxy.re.unreadLetter!.msg).toBe('在吗');
   GlobalData.player.level = 1;
 });
 

@@ -26,7 +26,7 @@ export class RenewCmd extends BaseCommand {
     const body = notification.getBody<number>();
     const name = notification.getName();
     if (name === QJNotifyName.REFUSED) this.correct(body);
-    else if (name === QJNotifyName.MISSED) this.renew(proxy => proxy.askAgain(() => true));
+    else if (name === QJNotifyName.MISSED) this.renew(proxy => proxy.catchUp());
     else if (body === 0) this.renew(proxy => proxy.dealOClock());
     else if (body === 5) for (const proxy of AppFacade.it.proxies()) safely(() => proxy.deal5Clock());
   }

@@ -36,6 +36,11 @@ export abstract class BaseProxy {
     return this.askAgain(({ isDaily }) => isDaily);
   }
 
+  /** The line was cut for so long that nobody has kept what was said: asks for all that may be different. */
+  catchUp(): unknown {
+    return this.askAgain(() => true);
+  }
+
   /** Those of the login's requests that `which` names, once more. */
   askAgain(which: (one: InitReqFn) => boolean) {
     const wanted = [this.getInitReqFns()].flat().filter(which);

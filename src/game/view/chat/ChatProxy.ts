@@ -40,6 +40,18 @@ export class ChatProxy extends BaseProxy {
     NetClient.it.on(CmdCode.ChatAllBc, this, this.onBC90009);
   }
 
+  /** Others went on talking, and some wrote to him alone. */
+  override async catchUp() {
+    const { currentPlayer } = ChatPrivateProxy.re;
+    if (!this.chats.size) return;
+    await Promise.all([
+      ...[...this.chats.keys()].map(channel => this.sendGetChat(channel)),
+      this.sendGetPrivateChatTab(),
+      currentPlayer && this.sendGetPrivateChatInfo(currentPlayer),
+    ]);
+    this.sendNotification(CmdCode.ChatAllBc);
+  }
+
   getChannelChats(...channels: net.ChatChannel[]) {
     return channels.flatMap(channel => this.chats.get(channel) ?? []);
   }

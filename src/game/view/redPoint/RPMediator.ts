@@ -29,6 +29,7 @@ export class RPMediator extends Mediator {
       CmdCode.FuncOpenBc,
       QJNotifyName.SEND_BE_OPEN_CMD,
       QJNotifyName.BADGE_DUE,
+      QJNotifyName.MISSED,
       QJNotifyName.RENEW,
     ];
   }
@@ -49,6 +50,10 @@ export class RPMediator extends Mediator {
         return;
       case QJNotifyName.BADGE_DUE:
         return notification.getBody<RPBaseCtrl>().throttle();
+      case QJNotifyName.MISSED:
+        // Some ask for what others have done.
+        for (const ctrl of RPBaseCtrl.all) safely(() => ctrl.init());
+        return;
       case QJNotifyName.RENEW:
         for (const ctrl of RPBaseCtrl.all) ctrl.throttle();
         return;
