@@ -47,9 +47,9 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     RPMgr.setNode(ui.btnAdd, FriendUtil.rpAddViewPath());
     RPMgr.setNode(ui.btnSendAll, FriendUtil.rpPathGift());
     RPMgr.setNode(ui.btnTakeAll, FriendUtil.rpPathRecived());
-    // Who is here changes all the time.
   }
 
+  /** Who is here changes all the time. */
   override askServer() {
     FriendProxy.re.requestFriendList();
   }
