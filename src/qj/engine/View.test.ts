@@ -58,3 +58,25 @@ test("what bleeds at a screen's foot goes on under the phone's own bar, and noth
     expect(screen.page.height).toBe(free[1]![1]! + bar);
   }
 });
+
+test('a screen that was covered while the phone was folded fits the stage when it is back', () => {
+  class Card extends Box {
+    room = Stage.it.height;
+    override stageResized() {
+      this.room = Stage.it.height;
+    }
+  }
+  class Screen extends View {
+    static override readonly controls = { Box };
+    static override readonly layout = { type: 'Scene', child: [{ type: 'Box' }] };
+  }
+  const [windows, screen, card] = [new Box(), new Screen(), new Card()];
+  (screen.children[0] as Box).addChild(card);
+  windows.addChild(screen);
+  windows.removeChild(screen);
+  const { height } = Stage.it;
+  Stage.it.height = height + 200;
+  windows.addChild(screen);
+  expect([screen.height, card.room]).toEqual([height + 200, height + 200]);
+  Stage.it.height = height;
+});

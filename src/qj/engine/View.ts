@@ -34,7 +34,10 @@ export class View extends Box {
   }
 
   protected override adopted() {
+    const { x, height } = this;
     if (this.isScene) this.fillStage();
+    // The phone was turned while another screen covered this one.
+    if (this.isScene && (x !== this.x || height !== this.height)) super.stageResized();
     super.adopted();
   }
 
