@@ -33,6 +33,10 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     this.setViewComponent(new SilkRoadAutoDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.ItemBc];
+  }
+
   override onInitUI() {
     const { list, btnStart } = this.ui;
     list.renderHandler = (cell, _, { fromCityId, info, bought, profit }: net.CmdSilkRoadAutoRspMsg) => {

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { TempleDialogUI } from '@gen/ui/temple/TempleDialogUI';
 import { TempleRefMgr } from '@/data/ref/TempleRefMgr';
+import { SHOP_CHANGES } from '@/game/view/building/shopChanges';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 /** Who lives in the old kitchen, and what each of them is good for. */
@@ -14,7 +15,7 @@ export class TempleDialog extends BaseMediator<TempleDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.TempleTreat];
+    return [CmdCode.TempleTreat, ...SHOP_CHANGES];
   }
 
   override draw() {
