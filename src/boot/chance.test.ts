@@ -14,6 +14,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
+import { WishTreeView } from '@/game/view/wishtree/WishTreeView';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { HtmlLabel, Label, Res, Stage, TextInput, type UIComponent } from '@/qj/engine';
@@ -42,8 +43,8 @@ const HOUR = 3_600_000;
 const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
-/** What is new on them comes a moment later, or piece by piece. */
-const SLOW = [BargainMainView, ChatDialogView, ItemRewardDialog];
+/** What is new on them comes a moment later or piece by piece, or somebody chats there. */
+const CHANGING = [BargainMainView, ChatDialogView, ItemRewardDialog, WishTreeView];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
 const city = useTestServer();
@@ -195,7 +196,7 @@ function read(view: BaseMediator) {
   const name = view.getMediatorName();
   const words = wordsOf(view.ui);
   for (const text of words) if (NONSENSE.test(text)) hear(`${name} says ${text}`);
-  if (SLOW.some(type => view instanceof type)) return;
+  if (CHANGING.some(type => view instanceof type)) return;
   view.draw();
   const now = wordsOf(view.ui);
   const at = now.findIndex((text, i) => text !== words[i]);
