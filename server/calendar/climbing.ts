@@ -29,7 +29,7 @@ const KEEPERS: Omit<ClimbingStageRef, 'refId'>[] = [
     keeper: '陶松年',
     look: 300033,
     text: '它往左想，你就往右走。别催它。',
-    beaten: '它给你抬了抬胳膊。一年也就一回。',
+    beaten: '它给你抬了抬胳膊。一年也没几回。',
     share: 80,
     reward: '1_200071_2',
   },
