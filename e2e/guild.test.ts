@@ -1,5 +1,9 @@
+import { enter } from '@server/guild/membership';
+import { feastOf } from '@server/guildFeast/feast';
+import { guildOf, makeGuild } from '@server/guilds';
 import { expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eveningOf } from '@/game/view/guild/guildEvenings';
 import { useGame } from './useGame';
 
 const game = useGame();
@@ -55,3 +59,20 @@ test('one founds a guild, another one knocks and is let in, both build, and the 
   expect([one.me.guildId, other.me.guildId]).toEqual([0, 0]);
   expect([...one.faults, ...other.faults]).toEqual([]);
 }, 180_000);
+
+test('whoever was away for long is called to the feast that his guild has begun without him', async () => {
+  const { phone, world, player: me } = await game.newPlayer({ level: 60 });
+  world.moveClock(eveningOf('feast', world.now).startTime + 1000 - world.now);
+  world.change(me, () => enter(me, makeGuild(me, { name: '等开席' })));
+  await phone.comeBack();
+  const { session } = me;
+  session!.socket!.terminate();
+  session!.socket = undefined;
+  for (const minutes of [0, 11]) session!.wait(world.now + minutes * 60_000);
+  world.change(me, () => {
+    feastOf(me, guildOf(me)).startTime = world.now;
+  });
+  await phone.tap('MainCityView', 'boxGuests.1');
+  await phone.sees('GuildFeastMain');
+  expect(phone.faults).toEqual([]);
+});

@@ -94,7 +94,6 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
     }
     UIHelper.bindClick(ui.boxFeast, event => this.enterFeast(event));
     ui.mainPanel.onClick(event => this.tapCity(event));
-    this.drawFeast();
     for (const change of COVERED) container.ui.on(change, this.look, this);
     ui.on('visibleChanged', this.look, this);
     this.look();
@@ -151,6 +150,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
       if (shop.isBought) this.roofOf(shop.refId).setData(shop);
     }
     this.drawEvents();
+    this.drawFeast();
   }
 
   private drawPrices() {

@@ -104,6 +104,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
       CmdCode.FuncOpenBc,
       NotifyName.MAIN_CITY_UPDATE_ICON,
       QJNotifyName.SEND_BE_OPEN_CMD,
+      QJNotifyName.RENEW,
     ];
   }
 
