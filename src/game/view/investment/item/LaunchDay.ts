@@ -54,7 +54,7 @@ export class LaunchDay extends Box {
     const ribbon = this.addChild(Object.assign(new Image(), RIBBON));
     const style = { style: 'btnSmall btn-red', text: names, align: 'center', y: 0 };
     ribbon.addChild(Object.assign(new Label(), style, { x: 40, width: RIBBON.width - 80, height: 60 }));
-    this.write(SALES[sales - 1]!);
+    this.write(SALES[sales - 1] ?? '');
     if (wantsStillness()) return;
     for (const [i, one] of this.crowd.entries())
       one.timer.once(HOP_AFTER + i * HOP_EVERY, () => Tween.hop(one, HOP, HOP_MS));
