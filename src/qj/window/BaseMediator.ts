@@ -305,6 +305,14 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     safely(() => this.onClose());
   }
 
+  /** Once all answers are there: whoever has left before one came may find what he would write to. */
+  takeApart() {
+    this.ui?.removeFromParent();
+    const answers = NetClient.it.answersSince(0);
+    if (answers) answers.then(() => this.takeApart());
+    else this.dispose();
+  }
+
   dispose() {
     this.ui?.destroy();
     Res.releaseAtlases(this.heldAtlases);

@@ -124,7 +124,7 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
 
   private closePage(page: BaseSubMediator) {
     page.shut();
-    page.dispose();
+    page.takeApart();
     safely(() => page.finalClose());
   }
 

@@ -513,8 +513,11 @@ describe('tabs', () => {
     hub.change([Other]);
     expect([hub.tab.items.length, hub.tab.selectedIndex, hub.getSubMediator(0) === other]).toEqual([1, 0, true]);
     expect(open()).toEqual(['Hub', 'Gift']);
+    NetClient.it.send(CmdCode.HeartBeat).catch(() => {});
     hub.change([Page]);
-    expect([open(), other!.isShut]).toEqual([['Hub'], true]);
+    expect([open(), other!.isShut, other!.ui.destroyed]).toEqual([['Hub'], true, false]);
+    NetClient.it.close();
+    await vi.waitFor(() => expect(other!.ui.destroyed).toBe(true));
     await vi.waitFor(() => expect(hub.getSubMediator(0)?.isOpen).toBe(true));
   });
 

@@ -1,5 +1,4 @@
 import { Box, Ease, Stage, Tween, type UIComponent } from '@/qj/engine';
-import { NetClient } from '@/qj/net/NetClient';
 import type { BaseMediator } from './BaseMediator';
 import { Curtain } from './Curtain';
 
@@ -9,14 +8,6 @@ const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** Such a dialog would show its edges if it grew or shrank. */
 const fillsStage = (ui: UIComponent) => ui.height >= Stage.it.height;
-
-/** Whoever has left before an answer came may find what he would write to: it is taken apart when all are there. */
-function end(view: BaseMediator) {
-  view.ui?.removeFromParent();
-  const answers = NetClient.it.answersSince(0);
-  if (answers) answers.then(() => end(view));
-  else view.dispose();
-}
 
 /** Puts the screens on the stage: which are drawn, in what order, and how dialogs come and go. */
 export class Windows {
@@ -77,9 +68,9 @@ export class Windows {
   /** Takes a closed screen away. */
   remove(view: BaseMediator) {
     const { ui } = view;
-    if (!view.isDialog || ui?.parent !== this.standing) return end(view);
+    if (!view.isDialog || ui?.parent !== this.standing) return view.takeApart();
     this.leaving.addChild(ui);
     if (!fillsStage(ui)) Tween.to(ui.scale, { x: 0.9, y: 0.9 }, CLOSE_MS, Ease.quadIn);
-    Tween.to(ui, { alpha: 0 }, CLOSE_MS, Ease.quadIn, () => end(view));
+    Tween.to(ui, { alpha: 0 }, CLOSE_MS, Ease.quadIn, () => view.takeApart());
   }
 }
