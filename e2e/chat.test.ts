@@ -45,8 +45,9 @@ test('two players talk in the town, alone, one plays a prank, and one takes back
   await other.shows(CHAT, 'boxChats.list.0.imgPrank');
   await one.tap(CHAT, 'tab.3');
   const lines = async () => {
-    const rows = Array.from({ length: 12 }, (_, i) => one.node(CHAT, `boxChats.list.${i}.htmlText`));
-    return (await Promise.all(rows)).map(row => row?.text).join('\n');
+    // A row keeps the looks of what it said before.
+    const looks = Array.from({ length: 24 }, (_, i) => one.node(CHAT, `boxChats.list.${i >> 1}.${i & 1}.htmlText`));
+    return (await Promise.all(looks)).map(look => look?.visible && look.text).join('\n');
   };
   await expect.poll(lines).toContain(`${other.me.nickname}在你头上放了只小黄鸭`);
 
