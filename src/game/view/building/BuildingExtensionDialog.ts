@@ -19,7 +19,7 @@ import { BuildingUtil } from './BuildingUtil';
 import { extensionCost, extensionRenown } from './shopIncome';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
-/** Whoever gives away such a share of his coins is asked before, unless they are back within so many minutes. */
+/** Whoever gives away such a share of his coins reads what is left, and is asked before, unless they are back within so many minutes. */
 const NEARLY_ALL = 0.75;
 const SOON_BACK = 10;
 
@@ -83,10 +83,10 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     ui.lbCost.color = cost.isEnough ? '' : ColorConsts.RED;
     ui.lbRenown.text = renown.isEnough ? '' : `声望${renown.heldOfCount}`;
     ui.btnExtend.skin = this.isFinished || !renown.isEnough ? 'btn-grey' : 'btn-yellow';
-    const { steps, total } = this.many;
+    const { steps, total, rest, isNearlyAll } = this.many;
     ui.btnMany.visible = ui.lbMany.visible = steps > 1;
     ui.btnMany.label = `连扩${steps}级`;
-    ui.lbMany.text = `${gainOf(steps)}，共${MathUtil.brief(total)}`;
+    ui.lbMany.text = `${gainOf(steps)}，${isNearlyAll ? `只剩${MathUtil.brief(rest)}` : `共${MathUtil.brief(total)}`}`;
   }
 
   /** As many steps as he can pay now, and what they cost together. */
@@ -95,16 +95,16 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const steps = BuildingUtil.getExtensions(this.shop);
     let total = 0;
     for (let i = 0; i < steps; i++) total += extensionCost(refId, level + i);
-    return { steps, total };
+    const held = ItemUtils.getResItemNum(DOLLAR);
+    return { steps, total, rest: held - total, isNearlyAll: total >= held * NEARLY_ALL };
   }
 
   private extendMany(event: ClickEvent) {
-    const { steps, total } = this.many;
-    const held = ItemUtils.getResItemNum(DOLLAR);
+    const { steps, total, rest, isNearlyAll } = this.many;
     const extend = () => this.extend(event, steps);
-    if (total < held * NEARLY_ALL || total < SOON_BACK * BuildingUtil.getCityIncome()) return extend();
-    const [cost, rest] = [total, held - total].map(MathUtil.brief);
-    UIHelper.showConfirmView(`连扩${steps}级要花${cost}铜钱，只剩${rest}。扩建吗？`, extend);
+    if (!isNearlyAll || total < SOON_BACK * BuildingUtil.getCityIncome()) return extend();
+    const [cost, left] = [total, rest].map(MathUtil.brief);
+    UIHelper.showConfirmView(`连扩${steps}级要花${cost}铜钱，只剩${left}。扩建吗？`, extend);
   }
 
   private async extend(event: ClickEvent, times = 1) {

@@ -23,7 +23,6 @@ import type { DynamicActivityVO } from './DynamicActivityVO';
 
 /**
  * Says how far the player is towards a goal, by the kind of activity: where that isn't how far he raised a figure in it.
- * The server's rule has the same `measure`.
  */
 export const measures: Record<number, ((goal: GoalRef, activityId: string) => number | undefined) | undefined> = {};
 

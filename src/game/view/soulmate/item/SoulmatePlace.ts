@@ -22,7 +22,6 @@ export class SoulmatePlace extends Box {
     this.man.position.set(MAN.x, MAN.y);
     Object.assign(this.gift, { width: GIFT, height: GIFT });
     this.addChild(this.back, this.man, this.front, this.gift);
-    Stage.it.on('resize', this.fit, this);
     this.fit();
   }
 
@@ -33,14 +32,14 @@ export class SoulmatePlace extends Box {
     this.gift.position.set(...TABLES[soulmateRefId]!);
   }
 
+  override stageResized() {
+    super.stageResized();
+    this.fit();
+  }
+
   private fit() {
     const scale = (Stage.it.height + Stage.it.bottomHeight) / SIZE.height;
     this.scale.set(scale);
     this.x = 375 - (SIZE.width / 2) * scale;
-  }
-
-  override destroy() {
-    Stage.it.off('resize', this.fit, this);
-    super.destroy();
   }
 }
