@@ -30,6 +30,6 @@ export class BuildingExtensionSucDialog extends BaseMediator<
     ui.lbNewLevel.text = `${shop.level}级`;
     ui.lbOldIncome.text = MathUtil.brief(BuildingUtil.getShopIncome(shop, { level }));
     ui.lbNewIncome.text = `${MathUtil.brief(BuildingUtil.getShopIncome(shop))}/分`;
-    ui.labPrestige.text = `声望 +${renown}`;
+    ui.labPrestige.text = `声望 +${MathUtil.brief(renown)}`;
   }
 }

@@ -75,6 +75,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     ui.btnPK.onClick(event => this.fight(event));
     RPMgr.setNode(ui.btnScheme, RPStarPath.scheme);
     RPMgr.setNode(ui.btnPK, RPStarPath.pk);
+    RPMgr.setNode(ui.viewTitle, RPStarPath.status);
     ui.listCharacter.array = wantedPersonalities(re.drama);
     ui.timer.loop(1000, () => this.tick());
     this.askRoles();

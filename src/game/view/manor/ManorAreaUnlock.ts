@@ -3,6 +3,7 @@ import type { ManorAreaRef } from '@gen/refs';
 import { ManorAreaUnlockUI } from '@gen/ui/manor/ManorAreaUnlockUI';
 import { ColorConsts } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
@@ -34,7 +35,7 @@ export class ManorAreaUnlock extends BaseMediator<ManorAreaUnlockUI, ManorAreaRe
     const { name, floor, prosperity, cost } = this.getArgs();
     ui.imgFloor.skin = `ui/manor/${floor}.png`;
     ui.lbName.text = name;
-    ui.lbProsperity.text = `${Language.m209}${ManorProxy.re.prosperity}/${prosperity}`;
+    ui.lbProsperity.text = `${Language.m209}${MathUtil.briefOf(ManorProxy.re.prosperity, prosperity)}`;
     ui.lbProsperity.color = this.isProsperous ? ColorConsts.QUALITY_GREEN : ColorConsts.RED;
     ui.list.renderHandler = (cell, _, item: ItemVO) => drawCost(cell, item);
     ui.list.array = ItemUtils.design2itemList(cost);

@@ -2,6 +2,7 @@ import { CmdCode, type net } from '@gen/net';
 import { ManorMainUI } from '@gen/ui/manor/ManorMainUI';
 import { CGuideUid, eGetWayType, eOpenRefId, eShopId } from '@/data/constants';
 import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -48,9 +49,16 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   }
 
   override listNotificationInterests() {
-    const { ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc, PlayerAppendInfoSave } =
-      CmdCode;
-    return [ManorPlace, ManorTakeBack, ManorArrange, ManorUnlockArea, ManorRename, ItemBc, PlayerAppendInfoSave];
+    return [
+      CmdCode.ManorPlace,
+      CmdCode.ManorTakeBack,
+      CmdCode.ManorArrange,
+      CmdCode.ManorUnlockArea,
+      CmdCode.ManorRename,
+      CmdCode.ItemBc,
+      CmdCode.PlayerAppendInfoSave,
+      CmdCode.GetDynamicActivityInfo,
+    ];
   }
 
   override onInitUI() {
@@ -80,7 +88,8 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     const { ui } = this;
     const manor = this.visited ?? ManorProxy.re;
     ui.lbName.text = manor.name;
-    ui.lbProsperity.text = Language.m209 + prosperityOf(manor.furniture);
+    ui.lbProsperity.text = Language.m209 + MathUtil.brief(prosperityOf(manor.furniture));
+    ui.btnLottery.gray = !GetWayMgr.it.isOpen(eGetWayType.FurnitureLottery);
     ui.lbRatio.text = `收益+${ManorProxy.re.incomeRatio / 100}%`;
     if (ui.manage.visible) ui.manage.draw();
     else ui.map.show(manor);
