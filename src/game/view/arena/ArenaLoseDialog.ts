@@ -16,6 +16,7 @@ export class ArenaLoseDialog extends BaseMediator<ArenaLoseDialogUI> {
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new ArenaLoseDialogUI());
   }
 

@@ -18,6 +18,7 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new ArenaSucDialogUI());
   }
 

@@ -22,6 +22,7 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI, [re
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BargainFinishDialogUI());
   }
 

@@ -34,6 +34,7 @@ export class BuildingNewStarLoseDialog extends BaseMediator<
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BuildingNewStarLoseDialogUI());
   }
 

@@ -11,6 +11,7 @@ export class BuildingNewStarPlayEndDialog extends BaseMediator<BuildingNewStarPl
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BuildingNewStarPlayEndDialogUI());
   }
 

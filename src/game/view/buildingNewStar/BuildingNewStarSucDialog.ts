@@ -10,6 +10,7 @@ export class BuildingNewStarSucDialog extends BaseMediator<BuildingNewStarSucDia
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BuildingNewStarSucDialogUI());
   }
 

@@ -12,6 +12,7 @@ export class BuildingStarCoffeeTablePromoteDialog extends BaseMediator<BuildingS
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BuildingStarCoffeeTablePromoteDialogUI());
   }
 

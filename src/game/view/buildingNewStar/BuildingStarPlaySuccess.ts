@@ -16,6 +16,7 @@ export class BuildingStarPlaySuccess extends BaseMediator<BuildingStarPlaySucces
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new BuildingStarPlaySuccessUI());
   }
 

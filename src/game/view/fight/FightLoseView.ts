@@ -14,6 +14,7 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new FightLoseViewUI());
   }
 

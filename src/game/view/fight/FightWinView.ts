@@ -19,6 +19,7 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new FightWinViewUI());
   }
 

@@ -17,6 +17,7 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
 
   init() {
     this.toDialog();
+    this.maskAlpha = 0.86;
     this.setViewComponent(new MainlineChapterEffectViewUI());
   }
 
