@@ -80,7 +80,7 @@ export class MainlineRoad extends Box {
       Object.assign(this.stranger, { x: x + (x < FRAME / 2 ? 104 : -104) * size, y: y + 4 });
     }
     const speaker = isThere ? this.stranger : this.boss;
-    Object.assign(this.bubble, { x: speaker.x, y: speaker.y - 128 });
+    Object.assign(this.bubble, { x: speaker.x, y: speaker.y - 112 });
     if (!isNew) return;
     this.bubble.scale.set(0.2);
     Tween.to(this.bubble.scale, { x: 1, y: 1 }, POP_MS, Ease.backOut);
