@@ -86,7 +86,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
     const { steps, total, rest, isNearlyAll } = this.many;
     ui.btnMany.visible = ui.lbMany.visible = steps > 1;
     ui.btnMany.label = `连扩${steps}级`;
-    ui.lbMany.text = `${gainOf(steps)}，${isNearlyAll ? `只剩${MathUtil.brief(rest)}` : `共${MathUtil.brief(total)}`}`;
+    ui.lbMany.text = `${gainOf(steps)}，${isNearlyAll ? `只剩${MathUtil.brief(rest)}` : `要花${MathUtil.brief(total)}`}`;
   }
 
   /** As many steps as he can pay now, and what they cost together. */
