@@ -64,7 +64,6 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     const { re } = BuildingStarNewProxy;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.BuildingNewRank;
     ui.imgSet.skin = `ui/buildingStar/set-${re.drama.set}.png`;
-    DressHelper.putModelWithClothes(ui.boxModel, DressProxy.re.shownLook);
     ui.viewTicket.dataSource = AUDITION_NUM;
     ui.boxRestore.setData(AUDITION_NUM);
     bindView(ui.btnRank, BuildingNewStarAuditionRank);
@@ -99,6 +98,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     const heat = ItemUtils.getResItemNum(AUDITION_HEAT);
     const { clothingScore, partnerPercent, totalScore } = re.savedWorth;
     // Whoever has a great role stands in its place.
+    DressHelper.putModelWithClothes(ui.boxModel, re.costume);
     ui.boxModel.visible = main.rank <= 0 || main.rank > LEADS;
     ui.lbRole.text = roleName(re.drama, main.rank);
     ui.lbHeat.text = `${heat}`;

@@ -3,6 +3,7 @@ import type { BuildingStarScoreRewardRef } from '@gen/refs';
 import { BuildingStarScoreRewardRefMgr } from '@/data/ref/BuildingStarScoreRewardRefMgr';
 import { DramaRefMgr } from '@/data/ref/DramaRefMgr';
 import { claimState } from '@/game/view/common/claims';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -72,6 +73,11 @@ export class BuildingStarNewProxy extends BaseProxy {
   /** All acts have won all of the applause. */
   get isPerfect() {
     return DramaRefMgr.it.getActs(this.drama.refId).every(act => starsOf(act, this.scoreOf(act.refId)) === STARS);
+  }
+
+  /** What the player wears on the stage. */
+  get costume() {
+    return this.hasScheme ? this.main!.scheme.clothingRefId : DressProxy.re.shownLook;
   }
 
   get hasScheme() {

@@ -4,7 +4,6 @@ import { GlobalData } from '@/data/GlobalData';
 import { PathUtil } from '@/data/PathUtil';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { DressHelper } from '@/game/view/dress/DressHelper';
-import { DressProxy } from '@/game/view/dress/DressProxy';
 import { headOf } from '@/game/view/race/headOf';
 import { BuildingStarNewProxy } from '../BuildingStarNewProxy';
 
@@ -21,7 +20,7 @@ export class BuildingNewStarRankItem extends BuildingNewStarRankItemUI {
     boxMe.visible = isMe;
     imgActor.visible = isHeld && !isMe;
     imgVacant.visible = !isHeld;
-    if (isMe) DressHelper.putModelWithClothes(boxMe, DressProxy.re.shownLook);
+    if (isMe) DressHelper.putModelWithClothes(boxMe, BuildingStarNewProxy.re.costume);
     else if (isHeld) imgActor.skin = PathUtil.getFigureUrl(headOf(playerPersonality));
     lbName.text = isHeld ? playerName : '空缺';
     lbHeat.text = `${isHeld ? score : BuildingStarNewRankRefMgr.it.getRef(rank)!.heat}`;
