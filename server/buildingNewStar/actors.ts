@@ -1,10 +1,11 @@
 import { net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
+import { ClothingRefMgr } from '@/data/ref/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { CITIES, TEAM } from '@/game/view/buildingNewStar/starRules';
-import { startLook } from '@/game/view/dress/dressRules';
+import { mainTypeOf, putOn, startLook } from '@/game/view/dress/dressRules';
 import { lotOf, resultsAt } from '../contests';
 import type { Player } from '../Player';
 import { characterOf, residentsOf, type Temper } from '../residents';
@@ -30,6 +31,8 @@ const GOOD_HEAT = 720;
 const PLAIN = 0.35;
 const FIRST_SUIT = 2;
 const SUITS = 6;
+/** Hair and make-up. */
+const FACE = [1, 2];
 
 /** From 0 to 1, the same for the same numbers. */
 function chance(...seeds: number[]) {
@@ -52,6 +55,14 @@ function crew(gift: number, luck: number) {
     talentRefId: talents[(first + i * 7) % talents.length]!.refId,
     star: Math.floor(gift * 4),
   }));
+}
+
+/** Whatever a guest plays, he keeps his own hair and face. */
+function faceOf({ playerId, playerPersonality }: Person) {
+  const [head] = playerId < FIRST_GUEST ? [] : playerPersonality;
+  return ClothingSuitRefMgr.it
+    .getPieces({ refId: head?.refId ?? 0 })
+    .filter(refId => FACE.includes(mainTypeOf(ClothingRefMgr.it.getClothingRefById(refId)!)));
 }
 
 interface Person extends Omit<Entrant, 'heat' | 'scheme'> {
@@ -103,7 +114,8 @@ export function actorsOf(player: Player, season: Season, now = player.now) {
       get scheme() {
         const gift = 1 - lotOf(one, contest);
         const luck = chance(season.id, one.playerId);
-        return { clothingRefId: costume(isMale, gift, luck), partner: crew(gift, luck) };
+        const clothingRefId = faceOf(one).reduce(putOn, costume(isMale, gift, luck));
+        return { clothingRefId, partner: crew(gift, luck) };
       },
     };
   });
