@@ -271,7 +271,10 @@ export class World implements Source {
     try {
       if (asker) this.touch(asker);
       task();
-      const changed = new Set([...touched].filter(one => one.prepare()));
+      const changed = new Set<Player | SharedRecord>();
+      // What somebody has reached may alter others and what all share, so that comes last.
+      for (const one of touched) if (one instanceof Player && one.prepare()) changed.add(one);
+      for (const one of touched) if (one instanceof SharedRecord && one.prepare()) changed.add(one);
       // His reply goes with what he did to others, or he would do it again after a lost line.
       if (changed.size && asker) changed.add(asker);
       if (changed.size) this.store.write([...changed].map(({ entry }) => entry));
