@@ -141,6 +141,12 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     this.closesByKey = backKey;
   }
 
+  /** A dialog that is a moment of its own, such as a victory or a reward: the screen behind it is darker. */
+  toMoment() {
+    this.toDialog();
+    this.maskAlpha = 0.86;
+  }
+
   get ui() {
     return this.uiComponent;
   }

@@ -15,8 +15,7 @@ export class ArenaLoseDialog extends BaseMediator<ArenaLoseDialogUI> {
   static readonly NAME = 'ArenaLoseDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new ArenaLoseDialogUI());
   }
 

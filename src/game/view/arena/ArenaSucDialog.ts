@@ -17,8 +17,7 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
   static readonly NAME = 'ArenaSucDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new ArenaSucDialogUI());
   }
 

@@ -21,8 +21,7 @@ export class BargainFinishDialog extends BaseMediator<BargainFinishDialogUI, [re
   static readonly NAME = 'BargainFinishDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BargainFinishDialogUI());
   }
 

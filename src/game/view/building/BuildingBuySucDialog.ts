@@ -11,8 +11,7 @@ export class BuildingBuySucDialog extends BaseMediator<BuildingBuySucDialogUI, n
   static readonly NAME = 'BuildingBuySucDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingBuySucDialogUI());
   }
 

@@ -19,7 +19,10 @@ import { BuildingUtil } from './BuildingUtil';
 import { extensionCost, extensionRenown } from './shopIncome';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
-/** Whoever gives away such a share of his coins reads what is left, and is asked before, unless they are back within so many minutes. */
+/**
+ * Whoever gives away such a share of his coins reads what is left, and is asked before, unless they are back within so
+ * many minutes.
+ */
 const NEARLY_ALL = 0.75;
 const SOON_BACK = 10;
 

@@ -14,8 +14,7 @@ export class BuildingExtensionSucDialog extends BaseMediator<
   static readonly NAME = 'BuildingExtensionSucDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingExtensionSucDialogUI());
   }
 

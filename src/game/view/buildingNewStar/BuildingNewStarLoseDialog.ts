@@ -33,8 +33,7 @@ export class BuildingNewStarLoseDialog extends BaseMediator<
   static readonly NAME = 'BuildingNewStarLoseDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingNewStarLoseDialogUI());
   }
 

@@ -10,8 +10,7 @@ export class BuildingNewStarPlayEndDialog extends BaseMediator<BuildingNewStarPl
   static readonly NAME = 'BuildingNewStarPlayEndDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingNewStarPlayEndDialogUI());
   }
 

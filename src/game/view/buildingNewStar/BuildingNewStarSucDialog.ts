@@ -9,8 +9,7 @@ export class BuildingNewStarSucDialog extends BaseMediator<BuildingNewStarSucDia
   static readonly NAME = 'BuildingNewStarSucDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingNewStarSucDialogUI());
   }
 

@@ -11,8 +11,7 @@ export class BuildingStarCoffeeTablePromoteDialog extends BaseMediator<BuildingS
   static readonly NAME = 'BuildingStarCoffeeTablePromoteDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingStarCoffeeTablePromoteDialogUI());
   }
 

@@ -15,8 +15,7 @@ export class BuildingStarPlaySuccess extends BaseMediator<BuildingStarPlaySucces
   static readonly NAME = 'BuildingStarPlaySuccess';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new BuildingStarPlaySuccessUI());
   }
 

@@ -13,8 +13,7 @@ export class FightLoseView extends BaseMediator<FightLoseViewUI> {
   static readonly NAME = 'FightLoseView';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new FightLoseViewUI());
   }
 

@@ -18,8 +18,7 @@ export class FightWinView extends BaseMediator<FightWinViewUI> {
   static readonly NAME = 'FightWinView';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new FightWinViewUI());
   }
 

@@ -11,8 +11,7 @@ export class GlobalTalentEffectView extends BaseMediator<GlobalTalentEffectViewU
   static readonly fnId = eOpenRefId.globalTalent;
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new GlobalTalentEffectViewUI());
   }
 

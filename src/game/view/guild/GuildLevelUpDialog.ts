@@ -9,8 +9,7 @@ export class GuildLevelUpDialog extends BaseMediator<GuildLevelUpDialogUI, numbe
   static readonly NAME = 'GuildLevelUpDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new GuildLevelUpDialogUI());
   }
 

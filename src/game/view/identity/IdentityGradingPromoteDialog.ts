@@ -18,8 +18,7 @@ export class IdentityGradingPromoteDialog extends BaseMediator<IdentityGradingPr
   static readonly NAME = 'IdentityGradingPromoteDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new IdentityGradingPromoteDialogUI());
   }
 

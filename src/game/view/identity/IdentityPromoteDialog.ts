@@ -22,8 +22,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
   static readonly fnId = eOpenRefId.player;
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new IdentityPromoteDialogUI());
   }
 

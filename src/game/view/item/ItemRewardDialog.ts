@@ -33,8 +33,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
   private readonly items: ItemVO[] = [];
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new ItemRewardNewDialogUI());
   }
 

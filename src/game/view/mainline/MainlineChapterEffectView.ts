@@ -16,8 +16,7 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
   static readonly NAME = 'MainlineChapterEffectView';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new MainlineChapterEffectViewUI());
   }
 

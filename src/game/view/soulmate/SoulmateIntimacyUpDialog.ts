@@ -23,8 +23,7 @@ export class SoulmateIntimacyUpDialog extends BaseMediator<SoulmateIntimacyUpDia
   static readonly fnId = eOpenRefId.soulmate;
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new SoulmateIntimacyUpDialogUI());
   }
 

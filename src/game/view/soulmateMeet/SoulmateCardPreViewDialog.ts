@@ -27,8 +27,7 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
   static readonly NAME = 'SoulmateCardPreViewDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new SoulmateCardPreViewDialogUI());
   }
 

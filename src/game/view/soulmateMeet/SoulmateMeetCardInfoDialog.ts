@@ -12,8 +12,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
   static readonly fnId = eOpenRefId.soulmateCard;
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new SoulmateMeetCardInfoDialogUI());
   }
 

@@ -8,8 +8,7 @@ export class TalentFurtherSucDialog extends BaseMediator<TalentFurtherSucDialogU
   static readonly NAME = 'TalentFurtherSucDialog';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new TalentFurtherSucDialogUI());
   }
 

@@ -8,8 +8,7 @@ export class TalentGetDialogView extends BaseMediator<TalentGetDialogViewUI, num
   static readonly NAME = 'TalentGetDialogView';
 
   init() {
-    this.toDialog();
-    this.maskAlpha = 0.86;
+    this.toMoment();
     this.setViewComponent(new TalentGetDialogViewUI());
   }
 
