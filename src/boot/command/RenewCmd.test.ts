@@ -64,10 +64,13 @@ test.each([
     say(neighbour, World, `${asks}`);
     writeTo(saved.other(neighbour.playerId)!, saved.playerId, '在吗');
   });
-  await vi.waitFor(() => expect(GlobalData.player.level).toBe(31), 10_000);
-  await vi.waitFor(() => expect([heard.mock.calls.length, renewed.mock.calls.length]).toEqual([1 - asks, asks]));
-  expect(chat.getChannelChats(World).at(-1)!.msg).toBe(`${asks}`);
-  expect(ChatPrivateProxy.re.unreadLetter!.msg).toBe('在吗');
+  // One piece of news comes after the other.
+  await vi.waitFor(() => {
+    expect(GlobalData.player.level).toBe(31);
+    expect([heard.mock.calls.length, renewed.mock.calls.length]).toEqual([1 - asks, asks]);
+    expect(chat.getChannelChats(World).at(-1)!.msg).toBe(`${asks}`);
+    expect(ChatPrivateProxy.re.unreadLetter!.msg).toBe('在吗');
+  }, 10_000);
   GlobalData.player.level = 1;
 });
 
