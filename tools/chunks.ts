@@ -25,7 +25,11 @@ const featureOf = (id: string) => /\/view\/(?!login\/)(\w+)\//.exec(id)?.[1] ?? 
 function sort(graph: Graph) {
   const first = withImports(FIRST, graph);
   const start = withImports(CITY, graph, new Set(first));
-  const files = new Map([...start].map(id => [id, first.has(id) ? 'first' : 'city']));
+  const fileOf = (id: string) => {
+    if (!first.has(id)) return 'city';
+    return id.includes('/node_modules/') ? 'libraries' : 'first';
+  };
+  const files = new Map([...start].map(id => [id, fileOf(id)]));
   const later = new Set<string>();
   const visit = (ids: Iterable<string>) => {
     for (const entry of [...ids].flatMap(id => graph.getModuleInfo(id)?.dynamicallyImportedIds ?? [])) {
@@ -49,8 +53,9 @@ const REPLACED: [module: RegExp, code: string][] = [
 ];
 
 /**
- * The code comes in one file for the first screen, one for the models, the badges and the city, one for each feature's
- * screens and one for what several of them use. A phone waits longer for a hundred files than for their contents.
+ * The code comes in two files for the first screen, which phones read side by side, one for the models, the badges and the
+ * city, one for each feature's screens and one for what several of them use. A phone waits longer for a hundred files than
+ * for their contents.
  */
 export function chunks(): Plugin {
   let files: Map<string, string> | undefined;

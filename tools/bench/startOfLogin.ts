@@ -16,7 +16,7 @@ export async function startOfLogin(game: Game) {
     empty.push(await timeUntilUsable(game, 'empty.html'));
     login.push(await timeUntilUsable(game, '?debug=1', WATCH));
   }
-  return { 'login screen usable, against the start of an empty page (at most 1.6)': median(login) / median(empty) };
+  return { 'login screen usable, against the start of an empty page (at most 1.5)': median(login) / median(empty) };
 }
 
 async function timeUntilUsable(game: Game, path: string, watch = '') {

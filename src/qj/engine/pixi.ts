@@ -9,6 +9,7 @@ export {
   type Effect,
   ExtensionType,
   extensions,
+  GlContextSystem,
   ImageSource,
   type Instruction,
   type InstructionSet,
