@@ -29,14 +29,14 @@ test('a day has one activity to play, one race and five things at most, and newc
   expect(PLANS.filter(plan => plan.isMain && levelOf(plan) > GROWN)).toEqual([]);
 });
 
-const playedOn = (day: number) =>
-  PLANS.find(plan => plan.isMain && lastRun(plan, day * DAY).startTime > (day - 7) * DAY)!;
+const playedOn = (day: number) => PLANS.find(plan => plan.isMain && day * DAY < lastRun(plan, day * DAY).endTime);
 
 test('what is played suits the season, year after year, and no game follows itself', () => {
   const months: Record<string, number[]> = {};
   const twice: string[] = [];
-  for (let day = NEXT_YEAR, before: Plan | undefined; day < NEXT_YEAR + 24 * YEAR; day += 7) {
+  for (let day = NEXT_YEAR, before: Plan | undefined; day < NEXT_YEAR + 24 * YEAR; day++) {
     const plan = playedOn(day);
+    if (!plan || plan === before) continue;
     const date = new Date(day * DAY);
     if (plan.type === before?.type) twice.push(`${plan.key} ${date.toISOString()}`);
     months[plan.key] = [...new Set([...(months[plan.key] ?? []), date.getUTCMonth() + 1])].sort((a, b) => a - b);
@@ -47,10 +47,18 @@ test('what is played suits the season, year after year, and no game follows itse
     ...{ newyear: [1, 2, 12], 'wish-snow': [1], lantern: [1, 2, 3], spring: [3], rose: [5], harbour: [7] },
     ...{ 'treasure-boats': [7], magpie: [7, 8], moon: [9, 10], snow: [12], 'words-snow': [12], puzzle: [12] },
   });
-  const feasts = ['2027-02-06', '2027-02-20', '2027-08-08', '2027-09-15', '2028-02-09', '2028-10-03', '2033-09-08'];
-  expect(feasts.map(date => playedOn(Date.parse(date) / DAY).key)).toEqual([
-    ...['newyear', 'lantern', 'magpie', 'moon', 'lantern', 'moon', 'moon'],
-  ]);
+});
+
+test('each feast is played on its very day, not only claimed', () => {
+  const moonDate = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric', timeZone: 'UTC' });
+  const feasts: Record<string, string> = { '1/1': 'newyear', '1/15': 'lantern', '7/7': 'magpie', '8/15': 'moon' };
+  const missed: string[] = [];
+  for (let day = NEXT_YEAR; day < NEXT_YEAR + 24 * YEAR; day++) {
+    const date = new Date(day * DAY);
+    const feast = date.toISOString().includes('-01-01') ? 'newyear' : feasts[moonDate.format(date)];
+    if (feast && playedOn(day)?.key !== feast) missed.push(`${feast} ${date.toISOString()}`);
+  }
+  expect(missed).toEqual([]);
 });
 
 test('what is added to the calendar ends nothing that has begun: it comes next, and the others go on in their order', () => {

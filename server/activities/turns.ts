@@ -23,6 +23,18 @@ export const after = (days: number, { last, next }: Beginnings): Beginnings => (
 /** For whose first turn is yet to come. */
 const LONG_AGO = 0;
 
+/** For days that are found one after the other: `goOn` adds the next one, to these or to somebody else's. */
+export function beginningsOf(own: number[], goOn: () => void): Beginnings {
+  const upTo = (day: number) => {
+    while (!(own.at(-1)! > day)) goOn();
+    return own;
+  };
+  return {
+    last: day => upTo(day).findLast(turn => turn <= day) ?? LONG_AGO,
+    next: day => upTo(day).find(turn => turn > day)!,
+  };
+}
+
 /**
  * Lets some take turns, one at each beginning. They are listed by the day from which on they do: who joins later is next
  * then, and the others go on in their order. So whatever has begun ends as it began.
@@ -47,19 +59,9 @@ export function takeTurns(joining: Record<string, string[]>, beginnings: Beginni
     day = beginnings.next(day);
   }
 
-  const beginningsOf = (own: number[]): Beginnings => {
-    const upTo = (day: number) => {
-      while (!(own.at(-1)! > day)) goOn();
-      return own;
-    };
-    return {
-      last: day => upTo(day).findLast(turn => turn <= day) ?? LONG_AGO,
-      next: day => upTo(day).find(turn => turn > day)!,
-    };
-  };
   return key => {
     const own = turns.get(key);
     if (!own) throw new Error(`${key} has no turn: list it where ${[...turns.keys()].join(', ')} are`);
-    return beginningsOf(own);
+    return beginningsOf(own, goOn);
   };
 }

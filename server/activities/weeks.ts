@@ -1,12 +1,11 @@
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import type { Beginnings } from './turns';
+import { beginningsOf } from './turns';
 
 /**
- * What is played in which week: one such activity runs at a time. A year begins with the week of New Year's Day; a line is
- * about a month. A new one takes the place of another in weeks that are yet to come, so nothing that has begun is moved.
+ * What is played in which week: one such activity runs at a time. A year begins after the week of New Year's Day; a line
+ * is about a month. A new one takes the place of another in weeks that are yet to come, so nothing that has begun is moved.
  */
 const YEAR = [
-  'newyear',
   ...['stars', 'wish-snow', 'flop-vase'],
   ...['stars', 'contest', 'wish-stage'],
   ...['stars', 'flop-aprons', 'spring', 'wheel'],
@@ -35,40 +34,35 @@ const TURNS = [
 ];
 const DAYS = 7;
 const DAY = TimerUtils.oneDayMilliseconds;
-const FIRST_YEAR = Date.parse('2026-12-31') / DAY / DAYS;
+const FIRST_YEAR = Date.parse('2026-12-31') / DAY;
 
-/** What is played in each week since 1970, as far as anybody has asked. */
-const weeks: string[] = [];
+/** On which days each began, as far as anybody has asked. */
+const begun = new Map([...YEAR, ...Object.values(MOON_FEASTS)].map(key => [key, [] as number[]]));
+let day = 0;
 let place = 0;
 
-function planNext() {
-  const week = weeks.length;
-  if (week < FIRST_YEAR) return TURNS[week % TURNS.length]!;
-  const dates = Array.from({ length: DAYS }, (_, i) => new Date((week * DAYS + i) * DAY));
-  if (dates.some(date => !date.getUTCMonth() && date.getUTCDate() === 1)) place = 0;
-  return dates.map(date => MOON_FEASTS[moonDate.format(date)]).find(Boolean) ?? YEAR[place++]!;
+const isNewYear = (date: Date) => !date.getUTCMonth() && date.getUTCDate() === 1;
+const feastOf = (date: Date) => (isNewYear(date) ? 'newyear' : MOON_FEASTS[moonDate.format(date)]);
+const dateOf = (day: number) => new Date(day * DAY);
+
+function playedNow() {
+  if (day < FIRST_YEAR) return TURNS[(day / DAYS) % TURNS.length]!;
+  const dates = Array.from({ length: DAYS }, (_, i) => dateOf(day + i));
+  if (dates.some(isNewYear)) place = 0;
+  return dates.map(feastOf).find(Boolean) ?? YEAR[place++]!;
 }
 
-function playedIn(week: number) {
-  while (weeks.length <= week) weeks.push(planNext());
-  return weeks[week];
+function goOn() {
+  // On its last day a week is only claimed. A feast is played on its day: it begins a day later then, and all that follow.
+  if (day >= FIRST_YEAR && feastOf(dateOf(day + DAYS - 1))) day++;
+  begun.get(playedNow())!.push(day);
+  day += DAYS;
 }
 
-function weeksOf(key: string): Beginnings {
-  if (![...YEAR, ...Object.values(MOON_FEASTS)].includes(key))
-    throw new Error(`${key} has no week: give it one in YEAR`);
-  return {
-    last(day) {
-      let week = Math.floor(day / DAYS);
-      while (week > 0 && playedIn(week) !== key) week--;
-      return week * DAYS;
-    },
-    next(day) {
-      let week = Math.floor(day / DAYS) + 1;
-      while (playedIn(week) !== key) week++;
-      return week * DAYS;
-    },
-  };
+function weeksOf(key: string) {
+  const own = begun.get(key);
+  if (!own) throw new Error(`${key} has no week: give it one in YEAR`);
+  return beginningsOf(own, goOn);
 }
 
 /** When a plan has its week: six days to play, one to claim. */
