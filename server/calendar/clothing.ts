@@ -55,8 +55,8 @@ const GOODS: [reward: string, cost: number, resetType: number, limit: number][] 
 
 const GIFTS: [name: string, reward: string, cost: string, resetType: number, limit: number][] = [
   ['每日问候', coupons(30), '', A_DAY, 1],
-  ['新衣小礼包', `${coupons(60)},${COINS}_2`, diamonds(60), A_DAY, 3],
-  ['新衣大礼包', `${coupons(320)},${gold(100)}`, diamonds(280), IN_ALL, 5],
+  ['盛会小礼包', `${coupons(60)},${COINS}_2`, diamonds(60), A_DAY, 3],
+  ['盛会大礼包', `${coupons(320)},${gold(100)}`, diamonds(280), IN_ALL, 5],
   ['满柜豪礼包', `${coupons(1000)},1_209001_10`, diamonds(800), IN_ALL, 2],
 ];
 
@@ -183,7 +183,7 @@ export const plans = (Object.keys(FEASTS) as (keyof typeof FEASTS)[]).map((feast
     type: net.CmdEnumActivityType.ClothingActivity,
     name,
     icon,
-    description: `${words.tale}攒新衣券，换整套新衣裳。`,
+    description: `${words.tale}攒盛会券，换整套新衣裳。`,
     farewell: words.farewell,
     way: eGetWayType.NormalClothing,
     feast,
