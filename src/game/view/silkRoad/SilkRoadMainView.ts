@@ -25,7 +25,7 @@ import { SilkRoadProxy } from './SilkRoadProxy';
 import { SilkRoadPunchDialog } from './SilkRoadPunchDialog';
 import { SilkRoadUtil } from './SilkRoadUtil';
 import { SEEN_EVENTS } from './silkRoadCtrl';
-import { caravanOf, seasonOf } from './silkRules';
+import { caravanOf, seasonText } from './silkRules';
 
 const HALF = 0.5;
 /** The saved list of cities that the player has seen. */
@@ -132,7 +132,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ui.lbLevel.text = StringUtil.format(Language.y64, level);
     ui.barExp.value = exp ? done / exp : 1;
     ui.boxLevel.onClick(() => UIHelper.showTips(exp ? `再赚着卖出${exp - done}件货，商队就升级` : '商队已经走遍四方'));
-    ui.lbMarket.text = `${this.city.name}行情 · ${seasonOf(re.day)}`;
+    ui.lbMarket.text = `${this.city.name}行情 · ${seasonText(re.day)}`;
     ui.barLoad.value = count / total;
     ui.barLoad.label = `${count}/${total}`;
     ui.btnMap.find<Label>('lbEntry')!.text = ui.map.map ? '山这边' : '山那边';

@@ -9,6 +9,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 const DAYS_A_SEASON = 3;
 const YEAR = 4 * DAYS_A_SEASON;
 const SEASONS = ['春', '夏', '秋', '冬'];
+const IN_DAYS = ['明天', '后天', '大后天'];
 
 /** Per cent of a good's price. */
 const NEXT_DOOR = 88;
@@ -35,7 +36,13 @@ export const salesKey = (itemRefId: number, cityId: number) => `${itemRefId}_${c
 
 /** Days are counted, so that each has its number. */
 export const dayOf = (time: number) => Math.round(TimerUtils.zeroPoint(time) / TimerUtils.oneDayMilliseconds);
-export const seasonOf = (day: number) => SEASONS[Math.floor((day % YEAR) / DAYS_A_SEASON)]!;
+
+/** The season is the road's own, so it says how soon the next one comes. */
+export function seasonText(day: number) {
+  const season = Math.floor(day / DAYS_A_SEASON);
+  const nameOf = (nth: number) => SEASONS[nth % SEASONS.length]!;
+  return `${nameOf(season)}，${IN_DAYS[DAYS_A_SEASON - 1 - (day % DAYS_A_SEASON)]}入${nameOf(season + 1)}`;
+}
 
 /**
  * What the season does to a price: most on the middle day of the good's own, least half a year later. News of it walks
