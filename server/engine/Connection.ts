@@ -113,9 +113,7 @@ export class Connection {
     this.world.change(player, () => {
       player.userType = userType;
       player.startSession();
-      for (const greet of loginHooks) greet(player);
-      // What his absence brought comes once, also to who comes in by a second door.
-      player.lastOfflineTime = player.now;
+      greet(player);
     });
     if (before && before !== this.socket) {
       before.send(KICK);
@@ -128,13 +126,15 @@ export class Connection {
     const world = this.servers.again(clientVO.serverId);
     const player = world?.players.get(playerId);
     const isHis = player?.sessionId === sessionId;
-    const messages = isHis && !isBanned(player) ? player.session?.missedSince(severIndex) : undefined;
     // Who was away when another device took over reads it now.
-    if (!messages) return { result: false, messages: player?.session && !isHis ? [KICK] : [] };
+    if (!isHis || isBanned(player) || !player.session?.goesOnFrom(severIndex))
+      return { result: false, messages: player?.session && !isHis ? [KICK] : [] };
     this.world = world!;
-    player!.session!.socket?.terminate();
-    this.sit(player!);
-    return { result: true, messages };
+    player.session.socket?.terminate();
+    // He may have been away for days.
+    this.world.change(player, () => greet(player));
+    this.sit(player);
+    return { result: true, messages: player.session.missed };
   }
 
   private sit(player: Player) {
@@ -156,6 +156,13 @@ export class Connection {
       serverLog.error(fault);
     }
   }
+}
+
+/** Whoever comes in, be it that his line is back. */
+function greet(player: Player) {
+  for (const hook of loginHooks) hook(player);
+  // What his absence brought comes once, also to who comes in by a second door.
+  player.lastOfflineTime = player.now;
 }
 
 type Request = Pick<net.ClientCmdData, 'messageId' | 'clientIndex' | 'data'> & { confirmed: number };

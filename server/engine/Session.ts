@@ -190,15 +190,20 @@ export class Session {
   }
 
   /**
-   * What a client lacks that has everything up to the index; nothing when that is too long ago. Numbers that are left out
-   * tell him that there was more.
+   * Whether a client can go on that has everything up to the index. Numbers that are left out tell him that more was said
+   * than is kept.
    */
-  missedSince(index: number) {
-    if (index < this.confirmed) return;
+  goesOnFrom(index: number) {
+    if (index < this.confirmed) return false;
     this.confirm(index);
     this.last = Math.max(this.last, index) + (this.hears ? 0 : 1);
     this.hears = true;
     this.cutAt = undefined;
+    return true;
+  }
+
+  /** What the client lacks. */
+  get missed() {
     return this.sent.map(({ bytes }) => bytes);
   }
 

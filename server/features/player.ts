@@ -49,6 +49,7 @@ function save(values: Record<string, string>, name: string, value: string) {
 export const player = feature(FOR_ALL, state, {
   PlayerGetAttrs: player => ({
     attr: [...attrsOf(player), toAttr(PlayerAttrType.CHANGE_NAME_COUNT, player.renames)],
+    playerPersonality: player.playerPersonality,
   }),
 
   PlayerRename(player, { newNickname }) {

@@ -130,8 +130,12 @@ export class PlayerProxy extends BaseProxy {
 
   /** What has become different in his record is told as if it came now. */
   override async catchUp() {
-    const [{ attr }] = await Promise.all([NetClient.it.send(CmdCode.PlayerGetAttrs), super.catchUp()]);
+    const [{ attr, playerPersonality }] = await Promise.all([
+      NetClient.it.send(CmdCode.PlayerGetAttrs),
+      super.catchUp(),
+    ]);
     const { player } = GlobalData;
+    player.playerPersonality = playerPersonality;
     const news = attr.filter(one => one.key in player && attrValue(one) !== player[one.key as keyof typeof player]);
     if (news.length) this.onPlayerBc(new net.CmdPlayerBC({ attr: news }));
   }

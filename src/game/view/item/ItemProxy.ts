@@ -19,7 +19,10 @@ export class ItemProxy extends BaseProxy {
   }
 
   override getInitReqFns() {
-    return new InitReqFn(CmdCode.ItemList, ({ item }) => this.hold(item));
+    return new InitReqFn(CmdCode.ItemList, ({ item }) => {
+      this.stacks.clear();
+      this.hold(item);
+    });
   }
 
   hasItem(itemRefId: number) {
