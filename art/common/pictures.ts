@@ -1,7 +1,10 @@
 import { aliases } from '../aliases.ts';
+import { scene } from '../lib/picture.ts';
+import { QUIET_TOWN, quietTown } from '../scenery/city/quietTown.ts';
 
-export const pictures = () =>
-  aliases({
+export const pictures = () => [
+  scene('ui/common/town.png', QUIET_TOWN[2], quietTown),
+  ...aliases({
     'ui/common/gg_23.png': 'icon/male-sign',
     'ui/common/gg_24.png': 'icon/female-sign',
     'ui/common/cy_25.png': 'icon/keycap-1',
@@ -10,4 +13,5 @@ export const pictures = () =>
     'ui/common/cy_23.png': 'icon/keycap-4',
     'ui/btn/an_4_1.png': 'btn-white',
     'ui/btn/an_4_2.png': 'btn-green',
-  });
+  }),
+];
