@@ -36,6 +36,7 @@ export class StageConfig {
     ClassUtils.regClass('qj/view/common/ExtList', ExtList);
     TextStyles.register(textStyles);
     Button.styleFor = height => (height >= 100 ? 'btnLarge' : height >= 80 ? 'btnMedium' : 'btnSmall');
+    Button.graySkin = skin => skin.replace(/^btn-.*/, 'btn-grey');
   }
 }
 

@@ -8,6 +8,8 @@ const PADDING = 14;
 export class Button extends Image {
   /** The text style of a button that names none; the game sets it by the button's height. */
   static styleFor: (height: number) => string = () => '';
+  /** What a grey button wears; the game names one look for all of them. */
+  static graySkin = (skin: string) => skin;
 
   /** The look while selected, where it differs. */
   selectedStyle = '';
@@ -89,10 +91,16 @@ export class Button extends Image {
   }
 
   private dress() {
-    super.skin = (this.chosen && this.chosenSkin) || this.plainSkin;
+    const skin = (this.chosen && this.chosenSkin) || this.plainSkin;
+    super.skin = this.isGray ? Button.graySkin(skin) : skin;
     if (!this.title) return;
     const style = (this.chosen && this.selectedStyle) || this.styleName || Button.styleFor(this.height);
     this.title.style = TextStyles.has(this.skin) ? `${style} ${this.skin}` : style;
+  }
+
+  protected override grayChanged() {
+    super.grayChanged();
+    this.dress();
   }
 
   protected override resized() {

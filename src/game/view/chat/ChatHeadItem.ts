@@ -15,8 +15,8 @@ import { drawPrank } from './prankLook';
 const STANDINGS = ['green', 'blue', 'violet', 'pink', 'red'];
 /** Where head and name stand: the player's own on the right. */
 const [LEFT, RIGHT] = [
-  { head: 8, name: { x: 132 } },
-  { head: 624, name: { right: 132 } },
+  { head: 16, name: { x: 132 } },
+  { head: 634, name: { right: 132 } },
 ];
 
 /** Who says something: his head, name and standing, and the prank that is played on him. */
