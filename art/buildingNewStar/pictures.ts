@@ -1,7 +1,7 @@
 import { iconPng } from '../icons.ts';
 import { single } from '../lib/picture.ts';
 import { compacted } from '../lib/raster.ts';
-import { auditionStage } from '../scenery/venture/auditionStage.ts';
+import { auditionFloor, auditionStage } from '../scenery/venture/auditionStage.ts';
 import {
   audience,
   closedCurtain,
@@ -40,6 +40,7 @@ export const pictures = () => [
   single('ui/buildingStar/street.png', 1000, starStreet),
   ...PLAYS.map(play => single(`ui/buildingStar/set-${play}.png`, 750, () => stageSet(play))),
   single('ui/buildingStar/audition.png', 1000, auditionStage),
+  single('ui/buildingStar/audition-floor.png', 1000, auditionFloor),
   single('ui/buildingStar/lights.png', 500, stageLights),
   single('ui/buildingStar/curtain.png', 378, () => closedCurtain()),
   single('ui/buildingStar/frame.png', 1000, () => proscenium()),

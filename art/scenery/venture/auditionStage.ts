@@ -2,10 +2,14 @@ import { across, ball, box, down, drawing, glow, line, lit, oval, shade, shape, 
 
 // Where those stand who would have the roles: four on the upper stage, two before it on either side of the player.
 
-const STAGE = { width: 1000, height: 450 };
-const MIDDLE = STAGE.width / 2;
+const WIDTH = 1000;
+const MIDDLE = WIDTH / 2;
+const FRONT = 450;
 /** Upper edge and foot of the wall between both floors. */
 const WALL = [50, 214] as const;
+/** Where the stairs end, and where the lower floor does if the upper one stands as far behind as on tall phones. */
+const LAST_STEP = 223;
+const BACK = WALL[1] - 180;
 
 const GOLD = '#f4c25a';
 const WOOD = '#d89c70';
@@ -47,22 +51,34 @@ const stairs = () =>
     );
   });
 
+/** The upper floor, with the wall below it. */
 export const auditionStage = () =>
   drawing(
     [
-      box(0, 0, 1000, WALL[0], down(shade(WOOD, 0.2), lit(WOOD, 0.3))),
+      box(0, 0, WIDTH, WALL[0], down(shade(WOOD, 0.2), lit(WOOD, 0.3))),
       times(19, i =>
         line(`M${MIDDLE + (i - 9) * 52} 0L${MIDDLE + (i - 9) * 58} ${WALL[0]}`, shade(WOOD, 0.35), 2.5, 0.3),
       ),
       ...UPPER.map(x => light(MIDDLE + x, 37, 56)),
       wall(),
-      box(0, WALL[1], 1000, 240, down(shade(WOOD, 0.24), WOOD, lit(WOOD, 0.34))),
-      times(17, i =>
-        line(`M${MIDDLE + (i - 8) * 62} ${WALL[1]}L${MIDDLE + (i - 8) * 92} 450`, shade(WOOD, 0.35), 3, 0.3),
-      ),
       stairs(),
-      shape(`M${MIDDLE - 64} ${WALL[1] + 3}h128L${MIDDLE + 104} 450H${MIDDLE - 104}Z`, down('#d94c68', '#f0788c')),
+    ].join(''),
+    [0, 0, WIDTH, LAST_STEP],
+  );
+
+export const auditionFloor = () =>
+  drawing(
+    [
+      box(0, BACK, WIDTH, WALL[1] - BACK, shade(WOOD, 0.24)),
+      box(0, WALL[1], WIDTH, FRONT - WALL[1], down(shade(WOOD, 0.24), WOOD, lit(WOOD, 0.34))),
+      times(17, i =>
+        line(`M${MIDDLE + (i - 8) * 39} ${BACK}L${MIDDLE + (i - 8) * 92} ${FRONT}`, shade(WOOD, 0.35), 3, 0.3),
+      ),
+      shape(
+        `M${MIDDLE - 64} ${BACK}h128V${WALL[1]}L${MIDDLE + 104} ${FRONT}H${MIDDLE - 104}L${MIDDLE - 64} ${WALL[1]}Z`,
+        down('#d94c68', '#f0788c'),
+      ),
       ...LOWER.map(x => light(MIDDLE + x, 334, 66)),
     ].join(''),
-    [0, 0, STAGE.width, STAGE.height],
+    [0, BACK, WIDTH, FRONT - BACK],
   );

@@ -13,7 +13,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { beginSeen, type ClickEvent } from '@/qj/engine';
+import { beginSeen, type ClickEvent, Stage } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -32,6 +32,12 @@ import { CITIES, roleName, wantedPersonalities } from './starRules';
 
 const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
 const LEADS = 6;
+
+/** So much higher than this a stage may be, and the hall still fills it: the upper floor goes up, and all grow. */
+const HALL = 1334;
+const MORE_AT_MOST = 290;
+const RISE = 0.62;
+const GROWTH = 0.4 / MORE_AT_MOST;
 
 /** The roles of a drama are given away: by the best clothes, the best team, and some courage. */
 export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAuditionViewUI> {
@@ -86,9 +92,22 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
   private async askRoles() {
     const { rank } = await BuildingStarNewProxy.re.askRank(false);
     if (this.isShut) return;
+    for (const [i, role] of rank.slice(0, LEADS).entries()) this.places[i]!.setData(role);
+  }
+
+  private get places() {
     const { role1, role2, role3, role4, role5, role6 } = this.ui;
-    const places = [role1, role2, role3, role4, role5, role6];
-    for (const [i, role] of rank.slice(0, LEADS).entries()) places[i]!.setData(role);
+    return [role1, role2, role3, role4, role5, role6];
+  }
+
+  override settle() {
+    const { boxSet, boxUpper, boxModel } = this.ui;
+    const more = Math.min(Math.max(Stage.it.height - Stage.it.topHeight - HALL, 0), MORE_AT_MOST);
+    boxSet.bottom = boxUpper.bottom = more * RISE;
+    for (const actor of [boxModel, ...this.places.map(({ boxActor }) => boxActor)]) {
+      actor.origin.set(actor.width / 2, actor.height);
+      actor.scale.set(1 + more * GROWTH);
+    }
   }
 
   override draw() {

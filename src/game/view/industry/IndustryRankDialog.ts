@@ -6,10 +6,15 @@ import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { openShop } from '@/game/view/building/openShop';
 import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { OwnModel } from '@/game/view/dress/item/OwnModel';
+import { Box } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 
 const HELP =
   '各家店铺按家具的装修值总和排名。买下的家具都算在内，不必全部摆出来。<br><br>点击榜上的掌柜，可以去他的店里逛逛。';
+
+/** The player's figure, so that its head fills the frame. */
+const FIGURE = { x: -60, y: -22, width: 222, height: 370 };
 
 /** Who has furnished a shop best. */
 export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, number> {
@@ -42,7 +47,19 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI, numbe
     listTab.array = [...shops];
     listTab.selectedIndex = shops.findIndex(({ refId }) => refId === this.getArgs());
     listTab.scrollTo(Math.max(listTab.selectedIndex - 1, 0));
+    this.putFace();
     this.showBoard();
+  }
+
+  /** In his own row the player looks as he does in his shops. */
+  private putFace() {
+    const { viewHead } = this.ui.board.mine;
+    const { imgHead, imgRing } = viewHead;
+    const { x, y, width, height } = imgHead;
+    const face = Object.assign(new Box(), { x, y, width, height, clips: true });
+    face.addChild(Object.assign(new OwnModel(), FIGURE));
+    imgHead.visible = false;
+    viewHead.addChildAt(face, viewHead.getChildIndex(imgRing));
   }
 
   private visit(playerId: number) {

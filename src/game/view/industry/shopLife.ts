@@ -4,6 +4,7 @@ import { pick } from '@/qj/util/chance';
 interface ShopLife {
   /** On the counter, then on the two tables. */
   goods: string[];
+  /** Three behind the counter, then three who look after the guests. */
   staff: string[];
   /** What guests say. */
   praise: string[];
@@ -22,7 +23,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/steaming-bowl',
       'icon/cooked-rice',
     ],
-    staff: ['folk/chef', 'folk/chef2'],
+    staff: ['folk/chef', 'folk/chef2', 'folk/waiter', 'folk/maid', 'folk/courier', 'folk/boss'],
     praise: ['味道真好！', '再来一碗！', '香飘十里呀', '掌柜手艺绝了'],
   },
   {
@@ -36,7 +37,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/ice-cream',
       'icon/pie',
     ],
-    staff: ['folk/chef2', 'folk/pink'],
+    staff: ['folk/chef2', 'folk/pink', 'folk/chef', 'folk/waiter', 'folk/host', 'folk/courier'],
     praise: ['好甜呀！', '想打包带走', '奶油好香', '明天还要来'],
   },
   {
@@ -50,7 +51,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/hyacinth',
       'icon/tulip',
     ],
-    staff: ['folk/maid', 'folk/waiter'],
+    staff: ['folk/maid', 'folk/waiter', 'folk/pink', 'folk/host', 'folk/violet', 'folk/courier'],
     praise: ['好香的花！', '送她正合适', '花开得真好', '包一束带走'],
   },
   {
@@ -64,7 +65,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/dress',
       'icon/womans-clothes',
     ],
-    staff: ['folk/violet', 'folk/silver'],
+    staff: ['folk/violet', 'folk/silver', 'folk/royal', 'folk/pink', 'folk/boss', 'folk/host'],
     praise: ['这身真好看！', '再试一件', '针脚好细', '今年就穿它'],
   },
   {
@@ -78,7 +79,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/green-book',
       'icon/orange-book',
     ],
-    staff: ['folk/nerd', 'folk/host'],
+    staff: ['folk/nerd', 'folk/host', 'folk/violet', 'folk/boss', 'folk/maid', 'folk/waiter'],
     praise: ['终于找到了！', '这本真好看', '墨香扑鼻', '再看一页就走'],
   },
   {
@@ -92,7 +93,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/teacup-without-handle',
       'icon/shortcake',
     ],
-    staff: ['folk/waiter', 'folk/host'],
+    staff: ['folk/waiter', 'folk/host', 'folk/chef2', 'folk/sport', 'folk/nerd', 'folk/maid'],
     praise: ['好香的咖啡！', '整个人都醒了', '续一杯', '奶泡好绵'],
   },
   {
@@ -106,7 +107,7 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/gem-stone',
       'icon/prayer-beads',
     ],
-    staff: ['folk/boss', 'folk/royal'],
+    staff: ['folk/boss', 'folk/royal', 'folk/silver', 'folk/violet', 'folk/maid', 'folk/host'],
     praise: ['闪到我了！', '就要这一颗', '做工真精细', '太配我了'],
   },
   {
@@ -120,12 +121,20 @@ export const SHOP_LIFE: ShopLife[] = [
       'icon/popcorn',
       'icon/film-frames',
     ],
-    staff: ['folk/sport', 'folk/gold'],
+    staff: ['folk/sport', 'folk/gold', 'folk/waiter', 'folk/nerd', 'folk/pink', 'folk/courier'],
     praise: ['快开场了！', '买到票了', '笑得肚子疼', '这戏真好看'],
   },
 ];
 
-export const GUESTS = ['folk/maid', 'folk/nerd', 'folk/pink', 'folk/gold', 'folk/violet', 'folk/silver', 'folk/host'];
+const NEIGHBOURS = 'maid nerd pink gold violet silver host sport courier boss royal'
+  .split(' ')
+  .map(name => `folk/${name}`);
+
+/** Who comes to a shop, but works elsewhere. */
+export function guestsOf(shopId: number) {
+  const { staff } = SHOP_LIFE[shopId - 1]!;
+  return NEIGHBOURS.filter(skin => !staff.includes(skin));
+}
 
 let said = '';
 

@@ -58,10 +58,11 @@ interface Interior {
 
 /** The inside of a shop: furniture, goods, staff and guests. */
 export class Room extends Box {
-  private folk: RoomFolk | null = null;
+  private readonly folk = new RoomFolk();
 
   show({ shopId, level, workerNum, furniture }: Interior) {
-    for (const child of [...this.children]) if (child !== this.folk) child.destroy();
+    const { folk } = this;
+    for (const child of [...this.children]) if (child !== folk && child !== folk.words) child.destroy();
     const { goods, staff } = SHOP_LIFE[shopId - 1]!;
     const staffSeen = SEEN_FROM.filter(count => workerNum >= count).length;
     const pieces = new Map(furniture.map(pieceOf).map(({ place, skin }) => [place, skin]));
@@ -76,15 +77,15 @@ export class Room extends Box {
       // Who works stands behind the counter.
       if (place === CUPBOARD) this.putStaff(staff, staffSeen);
     }
-    this.folk ??= new RoomFolk();
-    this.addChild(this.folk);
-    this.folk.invite(
+    this.addChild(folk);
+    folk.invite(
       shopId,
       Math.min(2 + Math.floor(level / GUEST_AFTER), RoomFolk.GUESTS_AT_MOST),
       staffSeen - RoomFolk.STAFF.length,
     );
     putPiece(PLANTS);
     putPiece(LAMPS);
+    this.addChild(folk.words);
   }
 
   /** Something to pick up. */
@@ -152,7 +153,7 @@ export class Room extends Box {
 
   private putStaff(staff: string[], count: number) {
     for (const [i, spot] of RoomFolk.STAFF.slice(0, count).entries()) {
-      this.addChild(RoomFolk.person(staff[i % staff.length]!, spot));
+      this.addChild(RoomFolk.person(staff[i]!, spot));
     }
   }
 

@@ -1,22 +1,26 @@
 import { Box, Ease, Image, Label, Tween } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
 import { at, type Spot } from '../roomSpots';
-import { GUESTS, praiseOf, SHOP_LIFE } from '../shopLife';
+import { guestsOf, praiseOf, SHOP_LIFE } from '../shopLife';
 
 const WIDTH = 65;
 const HEIGHT = 101;
 const SPEAK_EVERY_MS = 4000;
-const SPEAK_MS = 2600;
+const SPEAK_MS = 2000;
 const WALK_MS = 1800;
-/** So far a bubble reaches back over the head below it. */
+const ROOM_WIDTH = 750;
+/** So far a bubble reaches back over the head below it, and so far up from his soles. */
 const BACK = 29;
-const MIDDLE = 375;
+const ABOVE = 163;
+/** What shows of a bubble, without its tail, and the head of a person above his soles. */
+const PAPER = 60;
+const HEAD = { reach: 28, top: 92, height: 52 };
 
 /** Where guests stand. On the way from each to the next there are no tables. */
 const SPOTS: Spot[] = [at(96, 334), at(120, 300), at(194, 332), at(326, 218), at(332, 86), at(248, 20)];
 
 /** Where workers look after the guests, once there are more than the counter needs. */
-const WAITERS: Spot[] = [at(38, 266), at(182, 14), at(158, 122)];
+const WAITERS: Spot[] = [at(262, 330), at(182, 14), at(158, 122)];
 
 /** The guests of a shop. They wander about, and now and then one says something. */
 export class RoomFolk extends Box {
@@ -25,12 +29,14 @@ export class RoomFolk extends Box {
   /** Where the staff stands, behind the counter, and clear of what stands on its front end. */
   static readonly STAFF: Spot[] = [at(36, 88), at(36, 142), at(36, 34)];
 
+  /** What they say, before all that stands in the room. */
+  readonly words = Object.assign(new Box(), { mouseEnabled: false });
+
   private guests: Image[] = [];
   private waiters: Image[] = [];
   /** The spot of each guest. */
   private places: number[] = [];
   private shopId = 0;
-  private bubble: Box | null = null;
 
   static person(skin: string, [x, y]: Spot) {
     const props = { skin, x: x - WIDTH / 2, y: y - HEIGHT + 8, width: WIDTH, height: HEIGHT, mouseEnabled: false };
@@ -43,9 +49,8 @@ export class RoomFolk extends Box {
     this.shopId = shopId;
     for (const guest of this.guests) guest.destroy();
     this.places = SPOTS.slice(0, count).map((_, i) => i);
-    this.guests = this.places.map(i =>
-      this.addChild(RoomFolk.person(GUESTS[(i + shopId) % GUESTS.length]!, SPOTS[i]!)),
-    );
+    const guests = guestsOf(shopId);
+    this.guests = this.places.map(i => this.addChild(RoomFolk.person(guests[i]!, SPOTS[i]!)));
     this.sort();
     this.speak();
     this.timer.loop(SPEAK_EVERY_MS, this.live);
@@ -55,14 +60,14 @@ export class RoomFolk extends Box {
     const { staff } = SHOP_LIFE[shopId - 1]!;
     for (const waiter of this.waiters) waiter.destroy();
     this.waiters = WAITERS.slice(0, count).map((spot, i) =>
-      this.addChild(RoomFolk.person(staff[(i + 1) % staff.length]!, spot)),
+      this.addChild(RoomFolk.person(staff[RoomFolk.STAFF.length + i]!, spot)),
     );
   }
 
   private readonly live = () => {
     if (!this.displayed) return;
     this.wander();
-    this.speak();
+    this.timer.once(WALK_MS, this.speak);
   };
 
   /** One guest goes on to a free spot. */
@@ -79,32 +84,44 @@ export class RoomFolk extends Box {
   /** Who stands nearer covers who stands behind. */
   private sort() {
     for (const guest of [...this.guests, ...this.waiters].sort((a, b) => a.y - b.y)) this.addChild(guest);
-    if (this.bubble) this.addChild(this.bubble);
   }
 
-  private speak() {
+  /** One whose bubble hides no face. */
+  private readonly speak = () => {
     this.hush();
-    const guest = pick(this.guests);
-    if (!guest) return;
     const text = praiseOf(this.shopId);
     const label = Object.assign(new Label(), { style: 'rowTitle', fontSize: 24, text, x: 20, height: 58 });
     const width = Math.max(label.width + 40, 120);
+    const place = pick(this.placesFor(width));
+    if (!place) return label.destroy();
     const paper = Object.assign(new Image(), { skin: 'bubble', width, height: 76 });
-    this.bubble = Object.assign(new Box(), { mouseEnabled: false });
-    this.bubble.addChild(paper, label);
-    // It reaches towards the middle of the room, where it hides nobody.
-    const isLeft = guest.x < MIDDLE;
-    if (isLeft) {
+    if (place.toRight) {
       paper.scale.x = -1;
       paper.x = width;
     }
-    this.bubble.position.set(guest.x + WIDTH / 2 - (isLeft ? BACK : width - BACK), guest.y - 70);
-    this.addChild(this.bubble);
+    this.words.position.set(place.x, place.y);
+    this.words.addChild(paper, label);
     this.timer.once(SPEAK_MS, this.hush);
+  };
+
+  private placesFor(width: number) {
+    const guests = this.places.map(place => SPOTS[place]!);
+    const heads = [...RoomFolk.STAFF, ...WAITERS.slice(0, this.waiters.length), ...guests];
+    return guests
+      .flatMap(([x, y]) => [
+        { toRight: true, x: x - BACK, y: y - ABOVE },
+        { toRight: false, x: x + BACK - width, y: y - ABOVE },
+      ])
+      .filter(({ x, y }) => {
+        const hides = ([headX, soles]: Spot) =>
+          Math.abs(headX - x - width / 2) < HEAD.reach + width / 2 &&
+          soles - HEAD.top < y + PAPER &&
+          soles - HEAD.top + HEAD.height > y;
+        return x >= 0 && x + width <= ROOM_WIDTH && !heads.some(hides);
+      });
   }
 
   private readonly hush = () => {
-    this.bubble?.destroy();
-    this.bubble = null;
+    for (const old of this.words.removeChildren()) old.destroy();
   };
 }
