@@ -19,8 +19,6 @@ import { bamboo, banana, bush, koi, lotus, plum } from './planting.ts';
 // Areas that wait for their owner. What stands there tells what it will be, and not all of it.
 
 const MIDDLE = SIDE / 2;
-/** Buildings stand so far towards the yard that phones show them whole. */
-const ASIDE = 22;
 const EARTH = '#ecd6ac';
 
 const stand = (u: number, v: number, size: number, art: string) => put(...at(u, v), size, art);
@@ -71,7 +69,7 @@ function hallSite() {
     line(`M${silk[0] - 5} ${silk[1] + 12}l-8 34M${silk[0] + 5} ${silk[1] + 12}l7 32`, '#ee4f42', 8),
   ].join('');
   const bricks = block(52, 300, 22, 16, 0, 20, '#7f9fb4') + block(52, 300, 18, 12, 20, 10, '#92b2c4');
-  return plot() + stand(-ASIDE, ASIDE, 1, frame) + logs(196, 310) + bricks;
+  return plot() + frame + logs(196, 310) + bricks;
 }
 
 const door = (x: number, high: number) =>
@@ -103,8 +101,8 @@ function bedroomSite() {
     plot('#d3e6a6', '#c8b090'),
     stand(46, 60, 1, plum('#ffb0c8')),
     stand(
-      MIDDLE + ASIDE,
-      MIDDLE - ASIDE,
+      MIDDLE,
+      MIDDLE,
       1,
       [
         block(0, -26, side + 16, side + 16, 0, 9, '#dcc8ac', '#fbeed6'),

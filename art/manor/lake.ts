@@ -3,13 +3,13 @@ import { at, block, type Point, rect } from '../scenery/guild/guildShapes.ts';
 
 // The lake before the estate, the bridge to its pavilion, and who rows there.
 
-const WATER = `M1100 330L-380 1080Q-560 1170 -760 1210Q-1100 1270 -1420 1240L-1420 1400Q-1060 1440 -800 1390Q-560 1340 -380 1330Q-120 1330 60 1240Q260 1150 470 1140Q720 1110 820 960Q900 850 1100 830Z`;
+const WATER = `M1100 330L-380 1080V1520Q-560 1610 -760 1650Q-1100 1710 -1420 1680V1840Q-1060 1880 -800 1830Q-560 1780 -380 1770Q-120 1770 60 1680Q260 1590 470 1580Q720 1550 820 1400Q900 1290 1100 1270Z`;
 
 export function lake() {
   const next = dice(8);
-  const ripples = times(46, () => {
+  const ripples = times(70, () => {
     const x = next() * 1500 - 480;
-    const y = 560 - x * 0.42 + next() * 420 + 120;
+    const y = 680 - x * 0.42 + next() * 860;
     return line(`M${round(x)} ${round(y)}h${round(14 + next() * 34)}`, '#f0fdff', 4, 0.75);
   });
   return [

@@ -8,14 +8,16 @@ import { lakePavilion, manorHouse, SLATE, WHITE, wing } from './manorHouse.ts';
 import { bamboo, banana, bush, crane, koi, lakeStone, lotus, pine, plum, willow } from './planting.ts';
 
 // The grounds of the estate, seen from the back corner of its first area: `u` runs to the lower right, `v` to the
-// lower left. Its areas leave a lane between them; the house stands behind the first, and a lake lies before all.
+// lower left. Its areas leave a lane between them. The house stands behind the first, and the last ones on a tongue of
+// land in the lake.
 
 const PITCH = 440;
 const LANE = PITCH - 44;
 /** Where the wall stands behind, and where the grounds end at the lake. */
 const WALL = -340;
 const SHORE = 850;
-const FAR = 1340;
+const TONGUE = SHORE + PITCH;
+const FAR = 1780;
 
 const GRASS = '#9bd66b';
 const LAWN = '#b0e07f';
@@ -129,6 +131,9 @@ const hills = () =>
     return shape(`M${LAND[0] - i * 190} ${i * 110 - 960}${humps}V${i * 110 - 420}H${LAND[0]}Z`, falling(color));
   });
 
+const lawn = (left: number, right: number, back: number, front: number) =>
+  block((left + right) / 2, (back + front) / 2, (right - left) / 2, (front - back) / 2, -22, 22, '#d8c8a4', LAWN);
+
 const place = (things: Standing[]) =>
   things
     .sort(([, a], [, b]) => a - b)
@@ -159,15 +164,20 @@ function land() {
     ...hills(),
     place(woods()),
     lake(),
-    block((WALL + SHORE) / 2, (WALL + FAR) / 2, (SHORE - WALL) / 2, (FAR - WALL) / 2, -22, 22, '#d8c8a4', LAWN),
+    lawn(WALL, SHORE, WALL, FAR),
+    lawn(SHORE, TONGUE, SHORE - 46, FAR),
     wall(),
     lane(-60, SHORE, -46, 'u'),
     lane(-60, FAR, -46, 'v'),
     lane(-60, SHORE, LANE, 'u'),
-    lane(-60, SHORE, LANE + PITCH, 'u'),
+    lane(-60, TONGUE, LANE + PITCH, 'u'),
+    lane(-60, TONGUE, LANE + 2 * PITCH, 'u'),
     lane(-60, FAR, LANE, 'v'),
+    lane(LANE + PITCH, FAR, LANE + PITCH, 'v'),
     pebbles(at(LANE, LANE)),
     pebbles(at(LANE, LANE + PITCH)),
+    pebbles(at(LANE + PITCH, LANE + PITCH)),
+    pebbles(at(LANE + PITCH, LANE + 2 * PITCH)),
     place(standing()),
     bridge(SHORE - 6, LANE),
     place([
@@ -175,29 +185,33 @@ function land() {
       [600, 700, 1, lotus()],
       [660, 730, 1.1, lotus(false)],
       [640, 670, 0.9, lotus(false)],
-      [180, 900, 1, lotus()],
-      [120, 940, 1, lotus(false)],
+      [120, 850, 1, lotus()],
       [500, 900, 1, koi()],
       [540, 930, 0.9, koi('#ffb44c')],
-      [-20, 940, 1, crane()],
-      [220, 1024, 1.2, boat()],
-      [-640, 1620, 1.2, plum()],
-      [-360, 1640, 1.2, bamboo()],
-      [60, 1650, 1.2, pine()],
-      [380, 1600, 1.1, plum('#ffb45c', '#fff0c8')],
-      [680, 1500, 1.2, bamboo()],
-      [840, 1240, 1.2, plum()],
-      [-300, 1200, 1.2, lotus()],
-      [-240, 1230, 1, lotus(false)],
-      [700, 1030, 1.2, willow()],
-      [-230, 1370, 1.1, bush('#ffe27a')],
-      [-150, 1352, 1.3, bush('#ffb0c4')],
-      [20, 1310, 1.1, bush()],
-      [330, 1210, 1.2, bush('#ffb0c4')],
-      [-770, 1130, 1.1, willow()],
-      [440, 1196, 1, plum()],
-      [570, 1190, 1.1, pine()],
-      [-1040, 1010, 1, banana()],
+      [350, 1166, 1, crane()],
+      [180, 1390, 1.2, boat()],
+      [440, 420, 1.2, plum()],
+      [290, 390, 1, plum('#ffb45c', '#fff0c8')],
+      [590, 400, 1.1, plum('#c89af0', '#f6ecff')],
+      [330, 440, 1, bush('#ffe27a')],
+      [520, 470, 1.1, bush('#ffb0c4')],
+      [-640, 2060, 1.2, plum()],
+      [-360, 2070, 1.2, bamboo()],
+      [60, 2080, 1.2, pine()],
+      [380, 2040, 1.1, plum('#ffb45c', '#fff0c8')],
+      [680, 1940, 1.2, bamboo()],
+      [840, 1680, 1.2, plum()],
+      [-300, 1640, 1.2, lotus()],
+      [-240, 1670, 1, lotus(false)],
+      [700, 1470, 1.2, willow()],
+      [-230, 1810, 1.1, bush('#ffe27a')],
+      [-150, 1792, 1.3, bush('#ffb0c4')],
+      [20, 1750, 1.1, bush()],
+      [330, 1650, 1.2, bush('#ffb0c4')],
+      [-770, 1570, 1.1, willow()],
+      [440, 1636, 1, plum()],
+      [570, 1630, 1.1, pine()],
+      [-1040, 1450, 1, banana()],
     ]),
   ].join('');
 }

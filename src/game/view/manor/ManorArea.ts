@@ -10,7 +10,7 @@ const FLOOR = { width: 744, height: 476 };
 const FLOOR_CORNER = { x: 372, y: 84 };
 const WRONG = '#FF9C9C';
 /** The sign before a closed area hides little of it: its size, and where its middle is. */
-const SIGN = { scale: 1.25, y: 288 };
+const SIGN = { scale: 1.4, y: 288 };
 
 /** One area of the estate with all that stands in it. */
 export class ManorArea extends Box {

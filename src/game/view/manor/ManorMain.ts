@@ -18,7 +18,7 @@ import { ManorProxy } from './ManorProxy';
 import { ManorRankView } from './ManorRankView';
 import { ManorRenameView } from './ManorRenameView';
 import { RPManorPath } from './manorCtrl';
-import { FIRST_AREA, prosperityOf } from './manorRules';
+import { prosperityOf } from './manorRules';
 
 const HELP =
   '在庄园里摆放家具可以提升繁荣度，繁荣度足够时可解锁新的区域。<br><br>集齐一整套家具，所有店铺的收益都会提升。家具可以制作、购买，也可以在活动中获得。';
@@ -81,7 +81,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
     for (const own of [ui.boxEntries, ui.btnRename, ui.lbRatio.parent!]) own.visible = isOwn;
     ui.map.showsLocks = isOwn;
     this.setTitle(isOwn ? '我的庄园' : '庄园拜访');
-    ui.map.overlook(isOwn ? ManorProxy.re.curManageArea : FIRST_AREA);
+    ui.map.overlook();
   }
 
   override draw() {
@@ -112,7 +112,7 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   private async stopManaging() {
     if (!(await this.ui.manage.stop())) return;
     this.ui.boxEntries.visible = true;
-    this.ui.map.overlook(ManorProxy.re.curManageArea);
+    this.ui.map.overlook();
     this.draw();
   }
 }

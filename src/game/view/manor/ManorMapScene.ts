@@ -1,9 +1,9 @@
 import type { net } from '@gen/net';
 import { ManorAreaRefMgr } from '@/data/ref/ManorAreaRefMgr';
 import { Box, type ClickEvent, type Finger, Image, type UIComponent } from '@/qj/engine';
-import { LAND_PIECES } from './landPieces';
+import { LAND, LAND_PIECES } from './landPieces';
 import { ManorArea } from './ManorArea';
-import { areaCorner, cellAt, cellCorner, isCell, mapBounds, pieceAt } from './manorMap';
+import { areaCorner, cellAt, cellCorner, ESTATE, isCell, pieceAt } from './manorMap';
 import { AREA_CELLS, canStand } from './manorRules';
 
 /** A finger moves the map from this way on. */
@@ -12,12 +12,9 @@ const GRASS = '#9BD66B';
 /** What evening leaves of all colours, and what lamps do. */
 const EVENING = 0x5878b8;
 const LAMPLIGHT = 0xe8b484;
-/** What the header covers. */
+/** What the header covers, and the ways into other screens. */
 const HEADER = 210;
-/** From so far away one sees an area whole, the house behind it, and those before it that can be opened. */
-const AFAR = 0.6;
-/** What lies before an area is worth more room than what lies behind. */
-const FOREGROUND = 264;
+const FOOTER = 140;
 
 type Piece = net.ICmdManorFurniture;
 type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
@@ -98,8 +95,14 @@ export class ManorMapScene extends Box {
     this.look?.();
   }
 
-  overlook(areaId: number) {
-    this.focus(areaId, FOREGROUND, AFAR);
+  /** Shows the estate whole. */
+  overlook() {
+    this.look = () => this.overlook();
+    const { left, right, top, bottom } = ESTATE;
+    const room = this.height - HEADER - FOOTER;
+    const zoom = Math.min(this.width / (right - left), room / (bottom - top));
+    this.ground.scale.set(zoom);
+    this.moveTo((this.width - (left + right) * zoom) / 2, HEADER + (room - (top + bottom) * zoom) / 2);
   }
 
   /** Puts a node above a piece, within sight. It moves with the map. */
@@ -129,13 +132,13 @@ export class ManorMapScene extends Box {
   }
 
   private moveTo(x: number, y: number) {
-    const { left, right, top, bottom } = mapBounds(ManorAreaRefMgr.it.getRefs());
+    const [left, top, width, height] = LAND;
     const within = (value: number, least: number, most: number) =>
       least > most ? (least + most) / 2 : Math.min(Math.max(value, least), most);
     const zoom = this.ground.scale.x;
     this.ground.position.set(
-      within(x, this.width - right * zoom, -left * zoom),
-      within(y, this.height - bottom * zoom, -top * zoom),
+      within(x, this.width - (left + width) * zoom, -left * zoom),
+      within(y, this.height - (top + height) * zoom, -top * zoom),
     );
     // Beyond the edges nothing is drawn, and loaded only once the rest is there.
     for (const piece of this.land) {

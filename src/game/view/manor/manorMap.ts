@@ -16,9 +16,8 @@ export const CELL = { width: 44, height: 22 };
 export const MARGIN = 8;
 /** From the back corner of an area to that of its neighbours. */
 const PITCH = { x: 440, y: 220 };
-/** Room around the outermost areas, so that each of them can come clear of the bars above and below. */
-const AROUND = { side: 130, above: 900, below: 560 };
-const SIDE = AREA_CELLS * CELL.width;
+/** The house with all areas, seen from the back corner of the first. */
+export const ESTATE = { left: -810, right: 500, top: -450, bottom: 1490 };
 
 export const areaCorner = ({ column, row }: ManorAreaRef): Point => ({
   x: (column - row) * PITCH.x,
@@ -34,18 +33,6 @@ export const cellAt = ({ x, y }: Point): Point => ({
 });
 
 export const isCell = ({ x, y }: Point) => x >= 0 && y >= 0 && x < AREA_CELLS && y < AREA_CELLS;
-
-/** What the map covers, seen from the back corner of its first area. */
-export function mapBounds(areas: readonly ManorAreaRef[]) {
-  const corners = areas.map(areaCorner);
-  const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-  return {
-    left: Math.min(...xs) - SIDE - AROUND.side,
-    right: Math.max(...xs) + SIDE + AROUND.side,
-    top: Math.min(...ys) - AROUND.above,
-    bottom: Math.max(...ys) + SIDE + AROUND.below,
-  };
-}
 
 /** The piece that a tap on a point of an area means: the frontmost whose picture is there. */
 export function pieceAt(point: Point, furniture: net.ICmdManorFurniture[]) {

@@ -19,10 +19,11 @@ import { ManorRankView } from './ManorRankView';
 import { ManorRewardDialog } from './ManorRewardDialog';
 import { ManorSuitPreview } from './ManorSuitPreview';
 import { ManorTemplate } from './ManorTemplate';
-import { layoutOf } from './manorRules';
+import { layoutOf, settle } from './manorRules';
 
 const MATERIALS = [208001, 208002, 208003];
 const YARD = 1;
+const DEAR_TABLE = 310019;
 
 /** A furnished yard, and furniture left over. */
 async function furnish(gm: Gm) {
@@ -63,5 +64,20 @@ export const samples: Samples = {
   async visit() {
     await RankProxy.re.send2203(net.CmdRankType.homeProsperity);
     return ViewMgr.it.push(ManorMain, RankProxy.re.getRanks(net.CmdRankType.homeProsperity)[1]!.getPlayerId());
+  },
+  /** All areas are open, and furnished. */
+  async estate(gm) {
+    await furnish(gm);
+    for (const item of [Item.DOLLAR, Item.DIAMONDS, ...MATERIALS]) await gm('item', item, 1e9);
+    for (const { refId } of ManorFurnitureRefMgr.it.getRefs()) await gm('item', refId, 99);
+    // As prosperous as the last area demands.
+    for (const { id } of ManorAreaRefMgr.it.getRefs()) {
+      if (!ManorProxy.re.areaIds.includes(id)) await ManorProxy.re.sendUnlockArea(id);
+      await ManorProxy.re.sendArrange(id, settle(id, Array(16).fill(DEAR_TABLE)));
+    }
+    for (const { areaId, layout } of ManorTemplateRefMgr.it.getRefs()) {
+      await ManorProxy.re.sendArrange(areaId, layoutOf(areaId, layout));
+    }
+    return ViewMgr.it.push(ManorMain);
   },
 };
