@@ -18,9 +18,8 @@ import { ResultCode, refuse } from './refuse';
 const ITEMS = placeOf('items');
 const { DOLLAR, SECOND_MAKE_MONEY } = eCURRENCY_INITIAL_TYPE;
 
-export interface SavedPlayer {
+export interface SavedPlayer extends Partial<SavedSession> {
   player: object;
-  session?: SavedSession;
 }
 
 /** What is saved of somebody, as a newcomer has it, by the names that the wire has. Features add their own. */
@@ -82,12 +81,12 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
   #drafts: Draft[] = [];
   #prepared: Sent[] = [];
 
-  constructor(world: World, { player, session }: SavedPlayer) {
+  constructor(world: World, { player, session, sent }: SavedPlayer) {
     super();
     const saved = grow({ ...new Newcomer(), ...world.newState }, player);
     saved.caughtUp ||= world.now;
     this.#world = world;
-    this.#session = session && new Session(session, world.whenSafe);
+    this.#session = session && new Session({ session, sent }, world.whenSafe);
     this.#fields = new Fields(this, saved);
     for (const key in saved) if (!(key in this)) Player.#add(key);
   }
@@ -136,7 +135,7 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
 
   startSession() {
     this.sessionId = randomUUID();
-    this.#session = new Session({ hour: hourOf(this.now), confirmed: 0, sent: [] }, this.#world.whenSafe, true);
+    this.#session = new Session({ session: { hour: hourOf(this.now), confirmed: 0 } }, this.#world.whenSafe, true);
     // He is about to ask for everything.
     this.#known = undefined;
   }
@@ -275,17 +274,17 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
     const fields = this.#fields;
     return {
       name: `players/${this.playerId}`,
-      text: () => this.withSession(fields.text),
+      text: () => toText(fields.text, this.#session?.save(this.#prepared)),
       news: () => {
         const { news } = fields;
-        return news && this.withSession(news);
+        const session = this.#session?.news(this.#prepared);
+        return news && !!session === !!this.#session ? toText(news, session) : undefined;
       },
     };
   }
 
-  private withSession(player: string) {
-    const session = this.#session ? `,"session":${JSON.stringify(this.#session.save(this.#prepared))}` : '';
-    return `{"player":${player}${session}}`;
+  noteSaved() {
+    this.#session?.noteSaved(this.#prepared);
   }
 
   settle() {
@@ -316,3 +315,6 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
     this.#known = undefined;
   }
 }
+
+const toText = (player: string, session: SavedSession | undefined) =>
+  `{"player":${player}${session ? `,${JSON.stringify(session).slice(1)}` : '}'}`;

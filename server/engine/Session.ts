@@ -73,9 +73,9 @@ export interface Sent {
 const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
 
 export interface SavedSession {
-  hour: number;
-  confirmed: number;
-  sent: { index: number; clientIndex: number; bytes: string }[];
+  session: { hour: number; confirmed: number };
+  /** By their numbers. */
+  sent?: Record<number, [clientIndex: number, bytes: string]>;
 }
 
 /** So many hear of somebody else's doings at once. */
@@ -109,9 +109,11 @@ export class Session {
   /** What others did, until it is his turn to hear it. */
   private heard: Draft[] = [];
   private cutAt?: number;
+  /** The last envelope that is saved; nothing is of a new login. */
+  private saved?: number;
 
   constructor(
-    { hour, confirmed, sent }: SavedSession,
+    { session: { hour, confirmed }, sent = {} }: SavedSession,
     /** Lets something out once what it tells of is on disk. */
     readonly whenSafe: World['whenSafe'],
     /** What is said reaches him, now or when his line is back. A server that starts doesn't know what was said last. */
@@ -119,7 +121,13 @@ export class Session {
   ) {
     this.hour = hour;
     this.confirmed = confirmed;
-    this.sent = sent.map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
+    this.sent = Object.entries(sent)
+      .map(([index, [clientIndex, bytes]]) => ({
+        index: Number(index),
+        clientIndex,
+        bytes: Buffer.from(bytes, 'base64'),
+      }))
+      .filter(({ index }) => index > confirmed);
     this.kept = sizeOf(this.sent);
     this.last = this.sent.at(-1)?.index ?? confirmed;
   }
@@ -220,11 +228,22 @@ export class Session {
     this.send(this.prepare(drafts));
   }
 
-  save(prepared: Sent[]): SavedSession {
-    const sent = [...this.sent, ...prepared].map(({ bytes, ...rest }) => ({
-      ...rest,
-      bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64'),
-    }));
-    return { hour: this.hour, confirmed: this.confirmed, sent };
+  save(prepared: Sent[], since = 0): SavedSession {
+    const { hour, confirmed } = this;
+    const sent: SavedSession['sent'] = {};
+    for (const { index, clientIndex, bytes } of [...this.sent, ...prepared]) {
+      if (index <= since) continue;
+      sent[index] = [clientIndex, Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64')];
+    }
+    return { session: { hour, confirmed }, sent };
+  }
+
+  /** The same without what is saved already: much may wait for who is away. */
+  news(prepared: Sent[]) {
+    return this.saved === undefined ? undefined : this.save(prepared, this.saved);
+  }
+
+  noteSaved(prepared: Sent[]) {
+    this.saved = prepared.at(-1)?.index ?? this.last;
   }
 }

@@ -234,5 +234,5 @@ export class Store {
 type Saved = Record<string, object>;
 
 function renew(record: Saved, news: Saved) {
-  for (const [part, fields] of Object.entries(news)) record[part] = { ...record[part], ...fields };
+  for (const [part, fields] of Object.entries(news)) record[part] = Object.assign(record[part] ?? {}, fields);
 }

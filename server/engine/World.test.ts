@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import {
   appendFileSync,
   cpSync,
@@ -169,6 +170,28 @@ test('whoever hears of somebody else does so in his turn, and before the answer 
   const isTold = heard.map((_, i) => [CmdCode.HourRefreshBc, ...(i === people.length - 1 ? [CmdCode.HeartBeat] : [])]);
   await expect.poll(() => heard).toEqual(isTold);
   world.close();
+});
+
+test('what waits for somebody whose line is cut is written once, and is all there after the power was gone', () => {
+  const world = open();
+  const me = register(world, 'me');
+  world.change(me, () => me.startSession());
+  const lengths = [0, 50_000, 0, 50_000, 0].map(length => {
+    const before = readFileSync(file('journal')).length;
+    world.change(me, () => {
+      me.grant(COINS, 1);
+      me.send({ messageId: CmdCode.NoticeNewBc, data: randomBytes(length) });
+    });
+    return readFileSync(file('journal')).length - before;
+  });
+  expect(lengths.map(length => Math.floor(length / 50_000))).toEqual([0, 1, 0, 1, 0]);
+  const { missed } = me.session!;
+  expect(missed.length).toBeGreaterThan(5);
+  expect(
+    open()
+      .players.get(me.playerId)!
+      .session!.missed.map(bytes => [...bytes]),
+  ).toEqual(missed.map(bytes => [...bytes]));
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {

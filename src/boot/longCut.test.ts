@@ -1,7 +1,7 @@
 import { inspect } from 'node:util';
 import { net } from '@gen/net';
 import { useTestServer } from '@server/testing';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
@@ -24,6 +24,10 @@ beforeAll(() => {
   new BootstrapCommands().bootstrap();
   new BootstrapModels().bootstrap();
   AppFacade.it.registerProxy(LoginGameProxy);
+});
+
+afterAll(() => {
+  GlobalData.player = new Player();
 });
 
 /** What the client believes, model by model. */
