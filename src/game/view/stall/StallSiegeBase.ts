@@ -19,7 +19,7 @@ import { chosenOf, powerOf, sorted, strongestSlots } from './slots';
 import { cornerPicture, waresOf } from './stallPictures';
 import { GUARDS, incomeAt, lootOf, type Pitch } from './stallRules';
 
-const PERSON = { width: 104, height: 136, soles: 128 };
+const PERSON = { width: 146, height: 191, soles: 180 };
 const WALK_MS = 400;
 const TICK_MS = 1000;
 

@@ -31,7 +31,8 @@ const SECOND = 1000;
 const SPEAKS_MS = 9000;
 /** Then the names behind the bubble can be read again. */
 const HUSHES_MS = 4500;
-const BUBBLE = { up: 290, x: 16, y: 6 };
+/** It covers the awning, and nobody who strolls behind the stall. */
+const BUBBLE = { up: 196, x: 16, y: 6 };
 
 /** Where the stalls of a street stand, the best one last. */
 type StreetPage = View & Record<'pitch1' | 'pitch2' | 'pitch3' | 'pitch4' | 'pitch5', StallShopInfoItem>;

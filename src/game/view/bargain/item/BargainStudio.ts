@@ -11,6 +11,9 @@ const GUEST = { x: 706, y: 104, width: 570, height: 950 };
 const ASIDE_MS = 300;
 const ENTER_MS = 420;
 const ASIDE = 190;
+/** So wide are the two together, around this point behind the table. */
+const PAIR = 660;
+const BETWEEN = [510, 760] as const;
 const HOP = 18;
 const HOP_MS = 130;
 
@@ -28,17 +31,25 @@ export class BargainStudio extends Box {
     this.host.skin = figureOf(stage.host);
     this.host.x = HOST.x - HOST.width / 2;
     this.guest.visible = false;
+    this.people.origin.set(...BETWEEN);
+    this.people.scale.set(1);
   }
 
   /** The rich guest steps in; the host makes room for him. */
   welcome(figure: number) {
-    const { host, guest } = this;
+    const { host, guest, people } = this;
     if (guest.visible) return;
     guest.skin = figureOf(figure);
     guest.visible = true;
     guest.x = STUDIO.width;
+    Tween.to(people.scale, { x: this.sizeOfPair, y: this.sizeOfPair }, ASIDE_MS);
     Tween.to(host, { x: HOST.x - HOST.width / 2 - ASIDE }, ASIDE_MS);
     Tween.to(guest, { x: GUEST.x - GUEST.width / 2 }, ENTER_MS, Ease.cubicOut);
+  }
+
+  /** On tall phones the room is drawn larger than both have place in. */
+  private get sizeOfPair() {
+    return Math.min(this.width / this.stage.scale.x / PAIR, 1);
   }
 
   /** All goods on the table jump for joy. */
@@ -48,12 +59,13 @@ export class BargainStudio extends Box {
 
   protected override resized() {
     super.resized();
-    const { width, height, stage } = this;
-    // The first size comes while the box is made.
-    if (!stage) return;
+    const { width, height, stage, table } = this;
+    // The first sizes come while the box is made.
+    if (!table) return;
     const scale = Math.max(width / STUDIO.width, height / STUDIO.height);
     stage.scale.set(scale);
     Object.assign(stage, { x: (width - STUDIO.width * scale) / 2, y: height - STUDIO.height * scale });
+    if (this.guest.visible) this.people.scale.set(this.sizeOfPair);
   }
 }
 

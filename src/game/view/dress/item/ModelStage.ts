@@ -21,11 +21,11 @@ export class ModelStage extends Box {
   private readonly figure = this.addChild(new Box());
   private readonly model = this.figure.addChild(new DressModel());
   private breathes = false;
+  private size = 1;
 
   constructor(private readonly scenery: Scenery) {
     super();
     this.model.position.set(-DressModel.WIDTH / 2, -DressModel.FEET);
-    this.figure.scale.set(scenery.scale);
   }
 
   set picture(skin: string) {
@@ -46,6 +46,8 @@ export class ModelStage extends Box {
     this.back.x = (this.width - width * scale) / 2;
     this.back.y = this.height - height * scale;
     this.figure.position.set(this.back.x + feet.x * scale, this.back.y + feet.y * scale);
+    this.size = this.scenery.scale * Math.max(this.height / height, 1);
+    this.figure.scale.set(this.size);
   }
 
   /** Changes the clothes; `lively` shows it. */
@@ -57,10 +59,9 @@ export class ModelStage extends Box {
   }
 
   private pop() {
-    const { scale } = this.scenery;
-    this.figure.scale.x = scale * 0.97;
-    Tween.to(this.figure.scale, { x: scale * 1.02 }, 130, Ease.quadOut, () =>
-      Tween.to(this.figure.scale, { x: scale }, 90),
+    this.figure.scale.x = this.size * 0.97;
+    Tween.to(this.figure.scale, { x: this.size * 1.02 }, 130, Ease.quadOut, () =>
+      Tween.to(this.figure.scale, { x: this.size }, 90),
     );
     for (let i = 0; i < SPARKS; i++) {
       const spark = this.addChild(new Image());
@@ -76,12 +77,12 @@ export class ModelStage extends Box {
 
   private breathe() {
     this.breathes = true;
-    const { scale: still } = this.scenery;
-    const turn = (scale: number) => {
+    const turn = (breath: number) => {
       if (this.destroyed) return;
-      const next = scale > still ? still : still * (1 + BREATH);
-      Tween.to(this.figure.scale, { y: scale }, BREATH_MS, Ease.quadInOut, () => turn(next));
+      Tween.to(this.figure.scale, { y: this.size * (1 + breath) }, BREATH_MS, Ease.quadInOut, () =>
+        turn(BREATH - breath),
+      );
     };
-    turn(still * (1 + BREATH));
+    turn(BREATH);
   }
 }

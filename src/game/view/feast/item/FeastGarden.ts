@@ -16,9 +16,9 @@ const FIGHTERS = [
   [524, 826],
   [658, 800],
 ] as const;
-const FIGHTER = { width: 172, height: 224 };
+const FIGHTER = { width: 218, height: 284 };
 /** Where their feet are in the picture. */
-const FEET = 208;
+const FEET = 264;
 const LEAP = 60;
 const LEAP_MS = 150;
 const AFTER_MS = 90;

@@ -1,4 +1,5 @@
 import { isEvening } from '@/data/isEvening';
+import { Above } from '@/game/view/common/item/Above';
 import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
 import { baseOf, type InvestmentBaseVO } from '../InvestmentInfoVO';
 import type { Launch } from '../InvestmentProxy';
@@ -16,12 +17,12 @@ const PLACES = [
 const MIDDLE = { x: 375, y: 524, scale: 1.6 };
 /** Soles and width of the buyers, back to front. */
 const CROWD = [
-  { x: 84, y: 588, width: 146 },
-  { x: 670, y: 588, width: 146 },
-  { x: 58, y: 704, width: 178 },
-  { x: 204, y: 724, width: 182 },
-  { x: 556, y: 724, width: 182 },
-  { x: 696, y: 706, width: 178 },
+  { x: 96, y: 588, width: 178 },
+  { x: 654, y: 588, width: 178 },
+  { x: 72, y: 704, width: 222 },
+  { x: 212, y: 726, width: 228 },
+  { x: 544, y: 726, width: 228 },
+  { x: 678, y: 706, width: 222 },
 ];
 /** People of the town: their canvas, and where they stand on it. */
 export const BUYERS = [310006, 310010, 310005, 310009, 310012, 310030, 310002, 310027, 310031, 310008];
@@ -41,6 +42,7 @@ export class LaunchDay extends Box {
   show({ myInvestment, targetInfo, sales }: Launch, buyers: readonly number[], isTogether: boolean) {
     const skin = `ui/investment/launch-${isEvening() ? 'evening' : 'morning'}.png`;
     this.addChild(Object.assign(new Image(), SCENE, { skin }));
+    this.addChild(Object.assign(new Above(), { skin: `ui/above/${isEvening() ? 'fireworks' : 'balloons'}.png` }));
     const pieces = [baseOf(myInvestment), ...(isTogether ? [baseOf(targetInfo!.baseInfo)] : [])];
     for (const [i, base] of pieces.entries()) this.stand(base, isTogether ? PLACES[i]! : MIDDLE);
     for (const [i, { x, y, width }] of CROWD.entries()) {
