@@ -189,10 +189,12 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   private drawEvents() {
     const { boxEvents } = this.ui;
     for (const box of [...boxEvents.children]) box.destroy();
-    for (const event of BuildingProxy.re.pendingEvents) {
+    for (const [i, event] of BuildingProxy.re.pendingEvents.entries()) {
       const { x, y } = this.place(event.buildingRefId);
-      const box = boxEvents.addChild(Object.assign(new BuildingRandomAnimationBox(), { x: x + 127, y: y + 64 }));
-      box.setData(event);
+      // Of several in one shop the first lies on top.
+      const box = boxEvents.addChildAt(new BuildingRandomAnimationBox(), 0);
+      box.position.set(x + 127, y + 64);
+      box.setData(event, i === 0);
     }
   }
 
