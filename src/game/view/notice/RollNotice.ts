@@ -1,14 +1,15 @@
+import type { MainCityViewUI } from '@gen/ui/mainCity/MainCityViewUI';
 import { RollNoticeUI } from '@gen/ui/notice/RollNoticeUI';
 import type { NoticeVO } from '@/data/NoticeVO';
 import { NotifyName } from '@/data/NotifyName';
 import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
-import { Ease, HtmlLabel, Tween } from '@/qj/engine';
+import { HtmlLabel } from '@/qj/engine';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
 const MS_PER_PIXEL = 9;
-/** Across the square with the fountain: below the shops, above all icons. */
-const BOTTOM = 366;
+/** Below the shops, above the icons, and no further than to the guest. */
+const PLACE = { x: 12, y: -46 };
 
 interface NoticeEvent {
   eventName: string;
@@ -35,21 +36,21 @@ export class RollNotice extends RollNoticeUI {
 
   /** Who is being taught something hears it afterwards. */
   private static next() {
-    const city = ViewMgr.it.getMediator(ViewMgr.it.home)?.ui;
+    const city = ViewMgr.it.getMediator(ViewMgr.it.home)?.ui as MainCityViewUI | undefined;
     if (!city || RollNotice.band || GuideNewProxy.re.lesson || !RollNotice.waiting.length) return;
-    RollNotice.band = city.addChild(
-      Object.assign(new RollNotice(), { centerX: 0, bottom: BOTTOM, mouseEnabled: false }),
-    );
+    RollNotice.band = city.boxLow.addChild(Object.assign(new RollNotice(), { ...PLACE, mouseEnabled: false }));
     RollNotice.band.run(RollNotice.waiting.shift()!);
   }
 
   private run(innerHTML: string) {
     const { boxText } = this;
-    const label = Object.assign(new HtmlLabel(), { style: 'toast', wrap: false, height: 46, innerHTML });
+    const label = Object.assign(new HtmlLabel(), { style: 'toast', wrap: false, height: 42, innerHTML });
     label.x = boxText.width;
     boxText.addChild(label);
-    const way = boxText.width + label.width;
-    Tween.to(label, { x: -label.width }, way * MS_PER_PIXEL, Ease.linear, () => {
+    // For whoever looks away meanwhile it waits.
+    this.timer.frameLoop(elapsed => {
+      label.x -= elapsed / MS_PER_PIXEL;
+      if (label.x > -label.width) return;
       this.destroy();
       RollNotice.next();
     });
