@@ -29,15 +29,15 @@ export function pathAt(root: Container, x: number, y: number) {
   seek(root, x, y, search);
   const { hit, close } = search;
   // A small control may take the finger from what it stands on, never from another control.
-  const node = close && (!hit || isInside(close, hit)) ? close : (hit ?? close);
+  const node = close && (!hit || standsOn(close, hit)) ? close : hit;
   const path: UIComponent[] = [];
   for (let at: Container | null = node; at; at = at.parent) if (at instanceof UIComponent) path.push(at);
   return path;
 }
 
-function isInside(node: Container, outer: Container) {
-  for (let at: Container | null = node; at; at = at.parent) if (at === outer) return true;
-  return false;
+function standsOn(node: UIComponent, ground: UIComponent) {
+  const { x, y } = ground.toLocal({ x: node.width / 2, y: node.height / 2 }, node);
+  return holds(ground, x, y, 0, false);
 }
 
 /** Looks from the front to the back and stops at the first node that is really under the finger. */
