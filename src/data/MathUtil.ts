@@ -1,5 +1,8 @@
 import { Language } from './Language';
 
+/** So many times as much as is needed nobody counts any more. */
+const PLENTY = 100;
+
 /** Shortens large numbers for display. */
 export class MathUtil {
   /** Four digits at most and a unit: 1.28亿, 1,280万. Exact below ten thousand. */
@@ -7,9 +10,13 @@ export class MathUtil {
     return shorten(value, 1e4);
   }
 
-  /** How much there is of what is needed: 30/20. What would read as enough and is not says how little is missing. */
+  /**
+   * How much there is of what is needed: 30/20. What would read as enough and is not says how little is missing; who has
+   * plenty reads only what is needed.
+   */
   static briefOf(held: number, needed: number) {
     const [has, needs] = [held, needed].map(MathUtil.brief);
+    if (held >= needed * PLENTY) return needs!;
     return held < needed && has === needs ? `还差${MathUtil.brief(needed - held)}` : `${has}/${needs}`;
   }
 

@@ -19,13 +19,14 @@ test.each([
   [1234.9, '1,234'],
 ])('%d is shortened to %s', (value, text) => expect(MathUtil.brief(value)).toBe(text));
 
-test('what is not enough never reads as enough', () => {
+test('what is not enough never reads as enough, and nobody counts plenty', () => {
   const texts = [
     [79_610, 79_682],
     [20, 30],
     [50_000, 30_000],
+    [11_700_000_000, 30_000],
   ].map(([held, needed]) => MathUtil.briefOf(held!, needed!));
-  expect(texts).toEqual(['还差72', '20/30', '5万/3万']);
+  expect(texts).toEqual(['还差72', '20/30', '5万/3万', '3万']);
 });
 
 test('scores that decide a rank stay exact for longer', () => {
