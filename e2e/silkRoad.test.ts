@@ -23,10 +23,7 @@ test('a lesson leads to the first goods; the caravan arrives although the server
   await phone.follow(CITY, 'boxSilkWay');
   await phone.follow(MAP, 'btnExchange');
   await phone.follow(EXCHANGE, 'listBuy.0.btnBuy');
-  for (let held = 2; held <= 6; held++) {
-    await phone.tap(EXCHANGE, 'listBuy.0.btnBuy');
-    await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain(`${held}/12`);
-  }
+  await expect.poll(() => phone.reads(EXCHANGE, 'lbLoad')).toContain('12/12');
   await phone.tap(EXCHANGE, 'btnClose');
 
   await phone.tap(MAP, 'boxCities.5');

@@ -49,6 +49,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     ui.lbSpeech.text = this.goods[0]!.why;
     bindView(ui.btnPrice, PriceDialog, () => SilkRoadProxy.re.getItems()[0]?.itemRefId ?? this.goods[0]!.refId);
     ui.btnSell.onClick(event => this.sellAll(event));
+    ui.picker.setRange(SilkRoadUtil.getTotal(), SilkRoadUtil.getTotal());
     ui.listBuy.renderHandler = (cell, _, itemRefId: number) => {
       cell.picker = ui.picker;
       cell.onBought = (id, { box }) => this.stow(id, box.toGlobal({ x: 0, y: 0 }));

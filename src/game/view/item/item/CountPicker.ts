@@ -6,7 +6,10 @@ const HOLD_EVERY = 80;
 /** A finger that stays down counts faster and faster. */
 const FASTER_AFTER = 10;
 
-/** Chooses how many: by steps, faster while a finger rests on plus or minus, or the most at once. */
+/**
+ * Chooses how many: by steps, faster while a finger rests on plus or minus, or the most at once. It begins with the most
+ * where what is paid serves nothing else, and with one where it does.
+ */
 export class CountPicker extends CountPickerUI {
   onChange: ((count: number) => void) | null = null;
   private least = 1;
