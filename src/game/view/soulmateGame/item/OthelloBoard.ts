@@ -40,12 +40,13 @@ export class OthelloBoard extends Box {
     this.onClick(event => this.tap(event));
   }
 
-  show(cells: readonly net.CmdCellType[]) {
+  /** Marks where the player may put a piece, too. */
+  show(cells: readonly net.CmdCellType[], possible: readonly number[] = []) {
     if (!cells[this.lastCell]) this.last.visible = false;
     this.pieces.forEach((piece, cell) => {
       Tween.clear(piece.scale);
       piece.scale.set(1);
-      piece.skin = soulmateGameChessItemImg[cells[cell]!] ?? '';
+      piece.skin = soulmateGameChessItemImg[cells[cell]!] ?? (possible.includes(cell) ? 'soulmateGame/possible' : '');
     });
   }
 
