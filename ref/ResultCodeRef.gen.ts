@@ -16,7 +16,7 @@ export const RESULT_CODES = {
   codeInvalid: [1012, '无效激活码'],
   itemShort: [1101, '道具不足'],
   purseFull: [1102, '钱匣装不下了，先花掉一些'],
-  nameLength: [1201, '昵称长度不符合要求'],
+  nameLength: [1201, '名字最多六个字，也不能空着'],
   nameLetters: [1202, '名字不能包含特殊字符'],
   nameForbidden: [1203, '输入含有敏感字眼，请重新输入'],
   nameTaken: [1204, '该昵称已被使用'],

@@ -117,7 +117,9 @@ const shown = (): [layout: string, string, number][] => [
   ['talentRecruit/TalentRecruitWishView', '选#位', WISHES],
   ['feast/FeastEnterDialog', '每天#桌', EVENTS],
   ['Identity/IdentityDeclarationDialog', '最多#个字', DECLARATION_LENGTH],
-  ['dress/DressPlanRenameView', '最多#个字', constant('PLAYER_NICKNAME_MAX_LEN') / 2],
+  ...['dress/DressPlanRenameView', 'manor/ManorRenameView', 'manor/ManorPlanRenameView', 'home/HomeNameDialog'].map(
+    (layout): [string, string, number] => [layout, '最多#个字', constant('PLAYER_NICKNAME_MAX_LEN') / 2],
+  ),
 ];
 
 const says = (text: string, phrase: string, count: number) =>

@@ -23,7 +23,12 @@ test('renaming is free twice, then costs, and a refused name costs nothing', asy
   for (const name of ['春风', '夏雨', '秋霜']) await rename(name);
   for (const name of ['', '一二三四五六七', 'a b', '秋霜']) rename(name);
   await settled(client);
-  expect(tips).toEqual(['昵称长度不符合要求', '昵称长度不符合要求', '名字不能包含特殊字符', '该昵称已被使用']);
+  expect(tips).toEqual([
+    '名字最多六个字，也不能空着',
+    '名字最多六个字，也不能空着',
+    '名字不能包含特殊字符',
+    '该昵称已被使用',
+  ]);
   expect(saved).toMatchObject({ nickname: '秋霜', renames: 3, items: { [DIAMONDS]: 250 } });
 
   await rename('冬雪');

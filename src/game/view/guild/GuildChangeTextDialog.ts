@@ -43,7 +43,7 @@ export abstract class GuildChangeTextDialog extends BaseMediator<GuildChangeText
     const { title, field, text, max } = this.kind;
     lbTitle.text = title;
     lbType.text = field;
-    txt.maxChars = max;
+    txt.maxChars = max / 2;
     txt.text = text;
     btnSure.onClick(event => this.save(event));
   }
