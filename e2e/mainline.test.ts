@@ -47,6 +47,21 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
   expect(phone.faults).toEqual([]);
 }, 180_000);
 
+test('whoever left during the last battle of a chapter hears its end before the next one begins', async () => {
+  const { phone, world, player: me } = await city.newPlayer();
+  world.change(me, () => {
+    me.mainline = { place: { chapterId: 2, level: 1, step: 1 }, scenes: [106, 107, 201], isDone: false, cameAt: 0 };
+  });
+  await phone.comeBack();
+  await phone.tap('MainCityView', 'boxBar.主线');
+  await phone.tap(CHAPTER, 'btnGo');
+  await hear(phone);
+  await hear(phone);
+  await phone.sees('MainlineChapterEffectView');
+  expect(me.mainline.scenes).toEqual([201]);
+  expect(phone.faults).toEqual([]);
+});
+
 test('who walks automatically goes on when he has seen to what was on his way', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {

@@ -12,7 +12,7 @@ export enum CGuideUid {
   uid5 = 5,
   /** The celebration in the city. */
   uid6 = 6,
-  /** The way to the manor. */
+  /** The way from home to the manor. */
   uid7 = 7,
   /** Arranges the manor. */
   uid8 = 8,
@@ -42,12 +42,14 @@ export enum CGuideUid {
   uid102 = 102,
   /** Challenges an opponent whom the player can beat. */
   uid103 = 103,
-  /** The way to the dressing room. */
+  /** The way home. */
   uid111 = 111,
   /** Lets the dressing room suggest a look. */
   uid112 = 112,
   /** Saves the look. */
   uid113 = 113,
+  /** The way from there to the dressing room. */
+  uid114 = 114,
   /** The red packets in the city. */
   uid121 = 121,
   /** The page with those that the player can hand out. */

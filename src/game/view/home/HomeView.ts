@@ -90,7 +90,7 @@ export class HomeView extends BaseSubMediator<HomeViewUI> {
   override collectGuideNode() {
     const { boxManor, boxDress, boxWorkshop } = this.ui;
     this.setGuideUI(CGuideUid.uid7, () => boxManor);
-    this.setGuideUI(CGuideUid.uid111, () => boxDress);
+    this.setGuideUI(CGuideUid.uid114, () => boxDress);
     this.setGuideUI(CGuideUid.uid133, () => boxWorkshop);
   }
 

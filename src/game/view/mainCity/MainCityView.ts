@@ -62,7 +62,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     // On the page itself the lesson goes on with what stands there.
     const wayTo = (page: CityPage) => () => (tab.selectedIndex === page ? undefined : tab.items[page]);
     this.setGuideUI(CGuideUid.uid101, wayTo(CityPage.street));
-    this.setGuideUI(CGuideUid.uid7, wayTo(CityPage.home));
     this.setGuideUI(CGuideUid.uid111, wayTo(CityPage.home));
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);

@@ -7,6 +7,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MainlineProxy } from './MainlineProxy';
 import { chapterTitle } from './stageTexts';
+import { isEndWaiting } from './tellScenes';
 
 const STAYS_MS = 2600;
 const SLIDE_MS = 420;
@@ -43,9 +44,10 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
   }
 }
 
-/** Whoever comes to a chapter for the first time is told so, once nothing else is in front. */
+/** Whoever comes to a chapter for the first time is told so, once nothing else is in front or yet to be told. */
 export function announceChapter() {
   const { chapterId } = MainlineProxy.re;
+  if (isEndWaiting()) return;
   if (ViewMgr.it.views.at(-1)?.getMediatorName() !== 'MainlineChapterView') return;
   if (Number(UserLocalStore.get(UserLocalStore.FirstGoto_Chapter)) >= chapterId) return;
   ViewMgr.it.push(MainlineChapterEffectView, chapterId);

@@ -30,7 +30,7 @@ import { MainlineMemoryView } from './MainlineMemoryView';
 import { MainlineProxy } from './MainlineProxy';
 import { rivalOf } from './mainlineRules';
 import { chapterTitle } from './stageTexts';
-import { showBrought, tellScenes } from './tellScenes';
+import { isEndWaiting, showBrought, tellScenes } from './tellScenes';
 
 const LEVELS = [1, 2, 3, 4, 5];
 
@@ -120,6 +120,10 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const { re } = MainlineProxy;
     // Two can't walk the same way at once: the player stops the run, or lets it go on.
     if (MainLineAutoFightMgr.it.isRunning) return ViewMgr.it.push(MainLineAutoView);
+    if (isEndWaiting()) {
+      await tellScenes();
+      return announceChapter();
+    }
     if (isWalked(re.place)) return ViewMgr.it.push(MainlineMapView);
     const { stageId, chapterId } = re;
     if (!(await tellScenes())) return;

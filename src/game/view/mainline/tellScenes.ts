@@ -17,6 +17,12 @@ export async function tellScenes() {
   return true;
 }
 
+/** Whoever left during the last battle of a chapter has won it, and has yet to hear how the chapter ends. */
+export const isEndWaiting = () => {
+  const { dialogGroupRefId, chapterId } = MainlineProxy.re;
+  return !!dialogGroupRefId && chapterOf(dialogGroupRefId) < chapterId;
+};
+
 /** What a stage has brought. Small change would fly across the name of the chapter that begins. */
 export const showBrought = (reward: readonly Received[], chapterId: number) =>
   (MainlineProxy.re.chapterId > chapterId ? celebrate : showReward)(reward);

@@ -15,8 +15,8 @@ const TURN_MS = 180;
 const WALK_MS = 240;
 const STEP = 80;
 const FADE_MS = 300;
-/** Where the street's lamps hang, as the picture of the place has them: in pairs, the near ones first. */
-const LAMPS = [36, 52, 76, 112].flatMap(away =>
+/** Where the street's lamps hang, below its eaves: in pairs, the near ones first, which tall phones show whole, too. */
+const LAMPS = [46, 62, 84, 116].flatMap(away =>
   [-1, 1].map(side => ({ x: 500 + (side * 10_700) / away, y: 566 - 15_600 / away, size: 55 / away })),
 );
 /** Places under the open sky, in the rain. */
