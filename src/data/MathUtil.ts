@@ -1,7 +1,7 @@
 import { Language } from './Language';
 
 /** So many times as much as is needed nobody counts any more. */
-const PLENTY = 100;
+const PLENTY = 10_000;
 
 /** Shortens large numbers for display. */
 export class MathUtil {
