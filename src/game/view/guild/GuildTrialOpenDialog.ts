@@ -33,7 +33,7 @@ export class GuildTrialOpenDialog extends BaseMediator<GuildTrialOpenDialogUI, n
     ui.lbText.text = `“${door.name}”只开到午夜。打完了，守门的赔商会${door.bounty}资金。`;
     ui.lbPower.text = MathUtil.brief(door.hp);
     ui.lbGuildPower.text = MathUtil.brief(GuildProxy.re.trial.guildBossTotalMemberPower);
-    ui.lbCost.text = `${MathUtil.brief(this.supplies)}/${door.cost}`;
+    ui.lbCost.text = MathUtil.briefOf(this.supplies, door.cost);
     ui.lbCost.color = this.supplies < door.cost ? '#EE423F' : '#5A3220';
     ui.btnOpen.onClick(event => this.unlock(event));
   }

@@ -53,7 +53,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI, numbe
     ui.bar.visible = ui.btnActive.visible = !isHere;
     ui.height = isHere ? HEIGHT_IF_HERE : HEIGHT;
     ui.bar.value = cost.getBagCount() / cost.count;
-    ui.bar.label = `${cost.getBagCount()}/${cost.count}`;
+    ui.bar.label = cost.heldOfCount;
     ui.btnActive.skin = cost.isEnough ? 'btn-yellow' : 'btn-white';
     ui.btnActive.label = cost.isEnough ? '激活' : '获取';
   }
