@@ -7,8 +7,8 @@ const HOLD_EVERY = 80;
 const FASTER_AFTER = 10;
 
 /**
- * Chooses how many: by steps, faster while a finger rests on plus or minus, or the most at once. It begins with the most
- * where what is paid serves nothing else, and with one where it does.
+ * Chooses how many: by steps, faster while a finger rests on plus or minus, or the most at once. It begins with one
+ * where something is bought, made or given away, and with the most where it is used or exchanged.
  */
 export class CountPicker extends CountPickerUI {
   onChange: ((count: number) => void) | null = null;
