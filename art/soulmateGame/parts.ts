@@ -71,9 +71,6 @@ export const lastMove = () =>
     [0, 0, 72, 72],
   );
 
-/** On a cell where the player may put a piece. */
-export const possible = () => drawing(oval(0, 0, 10, 10, '#fff8dc', 0.55), [-32, -34, 64, 68]);
-
 /** Right colour and place, and right colour elsewhere. */
 export const tick = () => drawing(line('M6 17L13 24L27 8', '#1ea009', 6), [0, 0, 32, 32]);
 export const half = () =>

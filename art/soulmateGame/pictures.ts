@@ -3,7 +3,7 @@ import type { Box } from '../lib/raster.ts';
 import { fortuneCard } from '../scenery/collect/astrologyHall.ts';
 import { BALLS, CHEST, codeChest, codeShell, glassBall } from '../scenery/collect/colorCode.ts';
 import { BOARD, feltBoard, gameTable, othelloBoard, othelloPiece, waitingRing } from '../scenery/collect/othello.ts';
-import { brassDot, cardFace, half, lastMove, outcome, possible, suits, tick } from './parts.ts';
+import { brassDot, cardFace, half, lastMove, outcome, suits, tick } from './parts.ts';
 
 const FOLDER = 'ui/soulmateGame';
 const CARD: [number, number] = [118, 164];
@@ -31,7 +31,6 @@ export const pictures = (): Picture[] => [
   skin('soulmateGame/shell', [92, 92], () => codeShell()),
   skin('soulmateGame/waiting', [64, 64], () => waitingRing()),
   skin('soulmateGame/last', [72, 72], lastMove),
-  skin('soulmateGame/possible', [64, 68], possible),
   skin('soulmateGame/tick', [32, 32], tick),
   skin('soulmateGame/half', [32, 32], half),
   skin('soulmateGame/dot', [24, 26], () => brassDot(), { grows: true }),

@@ -3,7 +3,6 @@ import { eOpenRefId } from '@/data/constants';
 import { compare, GOAL, pointsOf } from '@/game/view/soulmateGame/blackJack';
 import { lineOf, sideOf } from '@/game/view/soulmateGame/dotsBoxes';
 import { GAME_INTIMACY, GAME_REWARD, isForReward } from '@/game/view/soulmateGame/gameReward';
-import type { Board } from '@/game/view/soulmateGame/othello';
 import { pick } from '@/qj/util/chance';
 import { feature } from '../feature';
 import { timesCell } from '../items';
@@ -23,7 +22,7 @@ const state = {
     /** With whom the player sat down last: moves are made there. */
     soulmateRefId: 0,
     // A game that is not over waits, one of each kind with each soulmate.
-    othello: {} as Record<number, Board>,
+    othello: {} as Record<number, othello.Board>,
     guessColor: {} as Record<number, guessColor.Secret>,
     dotsBoxes: {} as Record<number, dotsBoxes.Drawing>,
     blackJack: {} as Record<number, blackJack.Hands>,

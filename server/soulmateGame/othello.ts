@@ -1,10 +1,14 @@
 import { net } from '@gen/net';
-import { type Board, CELLS, cellOf, flipped, movesOf, placeOf, SIZE } from '@/game/view/soulmateGame/othello';
+import { CELLS, cellOf, placeOf, SIZE } from '@/game/view/soulmateGame/othello';
 import { weigh } from './weigh';
 
 const { blankCell, blackCell, whiteCell } = net.CmdCellType;
 type Side = net.CmdCellType;
 
+/** The cells row by row. */
+export type Board = Side[];
+
+const WAYS = [-1, 0, 1].flatMap(x => [-1, 0, 1].map(y => [x, y] as const)).filter(([x, y]) => x || y);
 /** What a cell is worth: corners stay for ever, and who stands beside one gives it away. */
 const WORTH = [
   [100, -20, 10, 5],
@@ -29,6 +33,25 @@ export function newBoard(): Board {
   board[28] = board[35] = blackCell;
   return board;
 }
+
+/** The pieces that change sides when somebody moves there; none where he may not. */
+const flipped = (board: Board, cell: number, side: Side) =>
+  board[cell] === blankCell ? WAYS.flatMap(way => caught(board, cell, way, side)) : [];
+
+function caught(board: Board, cell: number, [dx, dy]: (typeof WAYS)[number], side: Side) {
+  const row: number[] = [];
+  let [x, y] = [cell % SIZE, Math.floor(cell / SIZE)];
+  while (true) {
+    x += dx;
+    y += dy;
+    const next = y * SIZE + x;
+    if (Math.min(x, y) < 0 || Math.max(x, y) >= SIZE || board[next] === blankCell) return [];
+    if (board[next] === side) return row;
+    row.push(next);
+  }
+}
+
+export const movesOf = (board: Board, side: Side) => CELLS.filter(cell => flipped(board, cell, side).length);
 
 const countOf = (board: Board, side: Side) => board.filter(cell => cell === side).length;
 

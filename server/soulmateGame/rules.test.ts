@@ -2,11 +2,11 @@ import { net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { compare as compareHands, pointsOf } from '@/game/view/soulmateGame/blackJack';
 import { closedBy, LINES, ownersOf } from '@/game/view/soulmateGame/dotsBoxes';
-import { type Board, movesOf, placeOf } from '@/game/view/soulmateGame/othello';
+import { placeOf } from '@/game/view/soulmateGame/othello';
 import { pick } from '@/qj/util/chance';
 import { answer, type Drawing, draw, hasPlayerWon, isFull } from './dotsBoxes';
 import { compare, guess, hide } from './guessColor';
-import { isOver, move, newBoard, otherSide, winnerOf } from './othello';
+import { type Board, isOver, move, movesOf, newBoard, otherSide, winnerOf } from './othello';
 
 const { blankCell, blackCell, whiteCell } = net.CmdCellType;
 const { blue, red, green, yellow, pink } = net.ColorType;

@@ -3,7 +3,7 @@ import { OthelloViewUI } from '@gen/ui/soulmateGame/OthelloViewUI';
 import { soulmateGameChessImg } from '@/data/constants';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { GameView } from './GameView';
-import { movesOf, placeOf } from './othello';
+import { placeOf } from './othello';
 
 const { blankCell, blackCell, whiteCell } = net.CmdCellType;
 /** He looks at the board before he moves. */
@@ -36,8 +36,7 @@ export class OthelloView extends GameView<OthelloViewUI> {
 
   override draw() {
     super.draw();
-    const { cells, side } = this.table.othello;
-    this.ui.board.show(cells, this.isPlayersTurn ? movesOf(cells, side) : []);
+    this.ui.board.show(this.table.othello.cells);
     this.drawScores();
   }
 
@@ -54,7 +53,6 @@ export class OthelloView extends GameView<OthelloViewUI> {
     const { cells, side } = this.table.othello;
     if (cells[cell] !== blankCell) return;
     this.act(async () => {
-      board.show(cells);
       board.wait(cell);
       this.drawScores();
       const reply = await SoulmateProxy.re.games.sendOthelloMove(cell).finally(() => board.wait());

@@ -1,4 +1,5 @@
 import { CmdCode, net } from '@gen/net';
+import { movesOf } from '@server/soulmateGame/othello';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
@@ -8,7 +9,6 @@ import { NetClient } from '@/qj/net/NetClient';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { closedBy, LINES, sideOf } from './dotsBoxes';
-import { movesOf } from './othello';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 

@@ -40,13 +40,12 @@ export class OthelloBoard extends Box {
     this.onClick(event => this.tap(event));
   }
 
-  /** Marks where the player may put a piece, too. */
-  show(cells: readonly net.CmdCellType[], possible: readonly number[] = []) {
+  show(cells: readonly net.CmdCellType[]) {
     if (!cells[this.lastCell]) this.last.visible = false;
     this.pieces.forEach((piece, cell) => {
       Tween.clear(piece.scale);
       piece.scale.set(1);
-      piece.skin = soulmateGameChessItemImg[cells[cell]!] ?? (possible.includes(cell) ? 'soulmateGame/possible' : '');
+      piece.skin = soulmateGameChessItemImg[cells[cell]!] ?? '';
     });
   }
 
