@@ -1,9 +1,11 @@
 import { aliases } from '../aliases.ts';
-import { scene } from '../lib/picture.ts';
+import { scene, single } from '../lib/picture.ts';
 import { QUIET_TOWN, quietTown } from '../scenery/city/quietTown.ts';
+import { WAITING_PLACE, waitingPlace } from '../scenery/small/waitingPlace.ts';
 
 export const pictures = () => [
   scene('ui/common/town.png', QUIET_TOWN[2], quietTown),
+  single('ui/common/waiting.png', WAITING_PLACE[2] * 1.5, waitingPlace),
   ...aliases({
     'ui/common/gg_23.png': 'icon/male-sign',
     'ui/common/gg_24.png': 'icon/female-sign',

@@ -9,6 +9,9 @@ import type { ClickEvent } from '@/qj/engine';
 import { ItemUtils } from '../ItemUtils';
 import type { ItemVO } from '../ItemVO';
 
+/** How large counts are, and how small they may get on the screen: boxes are scaled as a whole. */
+const COUNT = { size: 26, least: 20 };
+
 /** An item in its frame. A tap shows what it is. */
 export class ItemBox extends ItemBoxUI {
   item?: ItemVO;
@@ -32,6 +35,7 @@ export class ItemBox extends ItemBoxUI {
   }
 
   setLabNum(text: string) {
+    this.labNum.fontSize = Math.max(COUNT.size, Math.round(COUNT.least / this.scale.x));
     this.labNum.text = text;
   }
 
