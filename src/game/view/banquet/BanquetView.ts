@@ -11,7 +11,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { Box, type ClickEvent, type UIComponent } from '@/qj/engine';
+import { Box, type ClickEvent, Stage, type UIComponent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -23,6 +23,10 @@ const SCALES = [0.335, 0.32, 0.32, 0.35, 0.35, 0.34, 0.34];
 const BEHIND = 3;
 const HEAD = { scale: 0.36, x: 300, y: 205 };
 const NEWS_MS = 4000;
+/** The hall is made for stages of this height, and its floor for so much more. */
+const HALL = 1334;
+const DEEPER_AT_MOST = 291;
+const GROWTH = 0.35 / DEEPER_AT_MOST;
 
 /** Whoever has won the races dines here, and gives advice to one guest a week each. */
 export class BanquetView extends BaseSubMediator<BanquetViewUI> {
@@ -44,7 +48,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     ui.imgReward.skin = reward!.getItemIcon();
     ui.lbReward.text = String(reward!.count);
     for (const [i, seat] of this.seats.entries()) {
-      seat.stand(SCALES[i]!, i < BEHIND, ui.boxPlates);
+      seat.stand(SCALES[i]!, i < BEHIND, i < BEHIND ? ui.boxPlates : ui.boxFrontPlates);
       UIHelper.bindClick(seat.boxTap, event => this.choose(i + 1, event));
     }
     ui.btnAsk.onClick(({ target }) => this.ask(target));
@@ -54,6 +58,12 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
   override byTabChanged() {
     BanquetProxy.re.sendBanquetInfo();
     this.tellNews();
+  }
+
+  /** On tall phones those before the table come nearer. */
+  override settle() {
+    const more = Math.min(Math.max(Stage.it.height - Stage.it.topHeight - HALL, 0), DEEPER_AT_MOST);
+    for (const seat of this.seats.slice(BEHIND)) seat.scale.set(1 + more * GROWTH);
   }
 
   private get seats() {
