@@ -49,6 +49,17 @@ test('what is played suits the season, year after year, and no game follows itse
   });
 });
 
+test('nobody knits in summer or grows cucumbers in the snow', () => {
+  const monthsOf = (key: string) => {
+    const plan = PLANS.find(plan => plan.key === key)!;
+    const days = Array.from({ length: 10 * YEAR }, (_, i) => NEXT_YEAR + i);
+    const dates = days.filter(day => day * DAY < lastRun(plan, day * DAY).endTime).map(day => new Date(day * DAY));
+    return [...new Set(dates.map(date => date.getUTCMonth() + 1))].sort((a, b) => a - b);
+  };
+  expect(monthsOf('pass-scarf')).toEqual([1, 2, 3, 10, 11, 12]);
+  expect(monthsOf('pass-garden')).toEqual([2, 3, 4, 5, 6, 7, 8, 9]);
+});
+
 test('each feast is played on its very day, not only claimed', () => {
   const moonDate = new Intl.DateTimeFormat('en-u-ca-chinese', { month: 'numeric', day: 'numeric', timeZone: 'UTC' });
   const feasts: Record<string, string> = { '1/1': 'newyear', '1/15': 'lantern', '7/7': 'magpie', '8/15': 'moon' };

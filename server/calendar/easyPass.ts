@@ -154,9 +154,12 @@ const SEASONS: Record<keyof typeof PASS_TALES, Season> = {
 
 /** Four weeks, the last day of which is for claims. */
 const DAYS = 28;
-/** A new season has a line of its own, with its first day. */
+/** Thirteen of them make a year, which begins in late October: knitting is for the cold, the garden for the warm months. */
 const TURNS = {
-  '1970-01-01': ['garden', 'boat', 'scarf'],
+  '1970-01-01': [
+    ...['scarf', 'boat', 'scarf', 'boat', 'scarf'],
+    ...['garden', 'boat', 'garden', 'boat', 'garden', 'boat', 'garden', 'boat'],
+  ],
 };
 const turnOf = takeTurns(TURNS, every(DAYS));
 

@@ -52,7 +52,7 @@ export const plans = [
     key: 'race-workers',
     among: 'city',
     stages: deeds(10, 30, 50, 70, 90),
-    name: '招贤冲榜',
+    name: '招工冲榜',
     icon: 'icon/handshake',
     feast: 'rose',
     type: 22,
