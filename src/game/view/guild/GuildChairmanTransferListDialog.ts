@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildChairmanTransferListDialogUI } from '@gen/ui/guild/GuildChairmanTransferListDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import type { Notification } from '@/qj/facade/Notification';
 import { GuildConst } from './GuildConst';
@@ -40,5 +41,6 @@ export class GuildChairmanTransferListDialog extends GuildMediator<GuildChairman
     const { list, boxEmpty } = this.ui;
     list.array = membersInOrder().filter(member => member.isCanApposition());
     boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
   }
 }

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildConstructHistoryDialogUI } from '@gen/ui/guild/GuildConstructHistoryDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import type { Notification } from '@/qj/facade/Notification';
 import { GuildMediator } from './GuildMediator';
 import { GuildProxy } from './GuildProxy';
@@ -31,5 +32,6 @@ export class GuildConstructHistoryDialog extends GuildMediator<GuildConstructHis
   override draw() {
     const { guildConstructHistoryData } = GuildProxy.re.construction;
     this.ui.list.array = guildConstructHistoryData.toSorted((a, b) => b.daily - a.daily || b.sevenDays - a.sevenDays);
+    fitDialog(this.ui, this.ui.list);
   }
 }
