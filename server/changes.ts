@@ -32,5 +32,5 @@ export const onGain = (hook: Gain) => gainHooks.push(hook);
 
 export const loginHooks: ((player: Player) => void)[] = [];
 
-/** Called when somebody has come into the city, before he asks for anything. */
+/** Called when somebody has come into the city, be it that his line is back, before he asks for anything. */
 export const onLogin = (hook: (player: Player) => void) => loginHooks.push(hook);
