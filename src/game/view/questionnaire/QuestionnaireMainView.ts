@@ -20,6 +20,8 @@ const PIN_MS = 450;
 const STEP_UP_MS = 600;
 const ASIDE = 60;
 const NOTHING = 0;
+/** The cat sleeps where no slips lie. */
+const [ON_DESK, BELOW_SLIPS] = [884, 1150];
 
 type Place = [x: number, y: number, width: number, height: number];
 const PERSON: Place = [135, 270, 480, 800];
@@ -92,6 +94,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     if (isAsked) this.speak(`${question.asker}在门口，有句话想问您`, question.question);
     else if (!told) this.speak('没有新问题', '问题都答完了。\n大家正在照着办。');
     ui.boxAnswers.visible = ui.btnLater.visible = isAsked;
+    ui.imgCat.y = isAsked ? BELOW_SLIPS : ON_DESK;
     ui.listAnswer.array = question ? QuestionAnswerRefMgr.it.getAnswers(question.refId) : [];
     ui.listReward.array = isAsked ? ItemUtils.design2itemList(question.reward) : [];
     ui.lbThanks.text = isAsked ? '答一句，拿走这些' : '答过的都在墙上';
