@@ -121,8 +121,4 @@ export class PathUtil {
   static getCharacterQualityBg(order: number, image?: Picture) {
     return on(image, PathUtil.getItemQualityBg(order));
   }
-
-  static getCharacterBottomQualityBg(order: number, image?: Picture) {
-    return on(image, PathUtil.getItemQualityBg(order));
-  }
 }
