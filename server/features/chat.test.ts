@@ -48,8 +48,8 @@ test('a flood, a bad word, a long text and a horn without diamonds are refused w
     await expect(request).rejects.toThrow();
     return tips.at(-1);
   };
-  expect(await refused(one.say(World, '长'.repeat(81)))).toBe('最长不能超出80个字符');
-  expect(await refused(one.say(World, ' \n '))).toContain('80');
+  expect(await refused(one.say(World, '长'.repeat(81)))).toBe('最长不能超出160个字符');
+  expect(await refused(one.say(World, ' \n '))).toContain('160');
   for (let i = 0; i < 5; i++) await one.say(i ? World : Horn, `第${i}句`);
   expect(one.count(100002)).toBe(80);
   expect(await refused(one.say(World, '再来一句'))).toBe('说得太快啦，喝口茶再聊');

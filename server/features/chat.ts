@@ -49,8 +49,8 @@ export const onRead = (reader: Reader) => readers.push(reader);
 function checked(text: string) {
   const words = text.replace(/[\p{Cc}\p{Co}\s]+/gu, ' ').trim();
   const length = StringUtil.getUtf8len(words);
-  const longest = Number(constant('CHAT_MSG_MAX_LEN'));
-  if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > longest) refuse(ResultCode.chatLength, longest / 2);
+  const longest = constant('CHAT_MSG_MAX_LEN');
+  if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest)) refuse(ResultCode.chatLength, longest);
   checkText(words);
   return words;
 }

@@ -72,10 +72,10 @@ export class ChatProxy extends BaseProxy {
       return false;
     };
     if (channel === Private && target === NOBODY) return refuse(Language.p11);
-    const longest = Number(constant('CHAT_MSG_MAX_LEN'));
+    const longest = constant('CHAT_MSG_MAX_LEN');
     const length = StringUtil.getUtf8len(text);
-    if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > longest)
-      return refuse(`${Language.p111}${longest / 2}${Language.p112}`);
+    if (length < Number(constant('CHAT_MSG_MIN_LEN')) || length > Number(longest))
+      return refuse(Language.p111 + longest + Language.p112);
     const { result, msg } = await InputMgr.msgSecCheck(text);
     if (!result) return refuse(Language.p536);
     const targetPlayerId = target === NOBODY ? undefined : target;

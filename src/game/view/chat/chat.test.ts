@@ -177,7 +177,7 @@ test('whoever looks for a friend to talk to sees who has come meanwhile', async 
 test('what cannot be sent is told, and nothing leaves', async () => {
   expect(await chat.sendSendChat(Private, NormalMsg, '给谁呢')).toBe(false);
   expect(await chat.sendSendChat(World, NormalMsg, '')).toBe(false);
-  expect(tips).toEqual(['请选择私聊对象', '最长不能超出80个字符']);
+  expect(tips).toEqual(['请选择私聊对象', '最长不能超出160个字符']);
   expect(shown).toHaveBeenCalled();
   expect(chat.getChannelChats(World)).toEqual([]);
 });
