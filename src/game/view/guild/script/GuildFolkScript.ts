@@ -3,7 +3,7 @@ import { Script } from '@/qj/engine';
 
 type Point = readonly [x: number, y: number];
 
-/** Who strolls where. The paths keep clear of the houses' names. */
+/** Who strolls where: behind the houses and their names, and never before one. */
 const STROLLS: [skin: string, from: Point, to: Point][] = [
   ['maid', [330, 595], [272, 624]],
   ['courier', [420, 595], [510, 641]],
@@ -14,8 +14,6 @@ const STROLLS: [skin: string, from: Point, to: Point][] = [
   ['nerd', [560, 1005], [480, 1045]],
 ];
 const SCALE = 1.5;
-/** From the top of a house's place to the middle of its plot. */
-const HOUSE_MIDDLE = 270;
 const REST_MS = 2000;
 
 const place = ([x, y]: Point) => ({ x, y });
@@ -25,11 +23,10 @@ export class GuildFolkScript extends Script {
   private folk: { walker: Walker; from: Point; to: Point; rest: number }[] = [];
 
   start() {
-    for (const house of this.owner.children) house.zIndex = house.y + HOUSE_MIDDLE;
     this.folk = STROLLS.map(([name, from, to]) => {
       const one = { walker: new Walker(`folk/${name}`), from, to, rest: 0 };
-      this.owner.addChild(one.walker);
-      one.walker.zIndex = (from[1] + to[1]) / 2;
+      // On the ground, below all else.
+      this.owner.addChildAt(one.walker, 1);
       this.sendOn(one, Math.random());
       return one;
     });
