@@ -13,6 +13,8 @@ import { timeLeft, timeSent } from './emailTimes';
 
 /** A letter with nothing in it needs no place for that. */
 const BARE_HEIGHT = 592;
+/** As long as a letter may be to leave room for who brought it. */
+const SHORT = 150;
 
 /** One letter; opened with its id. */
 export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
@@ -46,6 +48,7 @@ export class EmailDetailView extends BaseMediator<EmailDetailViewUI, number> {
     const isFull = hasAttachment(email);
     this.setTitle(email.title);
     ui.lbContent.text = email.content;
+    ui.imgCourier.visible = ui.lbContent.height < SHORT;
     ui.lbTime.text = `${timeSent(email)}　${timeLeft(email)}`;
     ui.list.array = sumRewards([email.attachment]);
     ui.stamp.visible = email.state === EmailState.received;
