@@ -1,9 +1,10 @@
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eGetWayType } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { SuitProxy } from '@/game/view/dress/SuitProxy';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
@@ -14,8 +15,11 @@ import { LuckyCatProxy } from '@/game/view/luckyCat/LuckyCatProxy';
 import { ManorProxy } from '@/game/view/manor/ManorProxy';
 import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { growStronger } from '@/game/view/talent/growStronger';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
+import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
+import { Button } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -74,6 +78,21 @@ test('before the city has arrived no shop is known; afterwards each is bought, f
     [false, false],
   ]);
   expect(BuildingProxy.re.boughtShops).toHaveLength(1);
+});
+
+test('whoever lost is led to his partners, and to his shops once only these can raise him', async () => {
+  await enter(1e9);
+  const opened = vi.spyOn(GetWayMgr.it, 'pushMediatorOfId').mockReturnValue(true);
+  const { re } = TalentProxy;
+  const button = new Button();
+  const leave = () => growStronger(button, re.talentInfoVOs)();
+  leave();
+  for (const { talentRefId } of re.getTypeTalentInfoVOs1(true)) await re.sendTalentLevelUp(talentRefId, topLevelOf(1));
+  leave();
+  await BuildingProxy.re.sendUnlockIndustry(1);
+  leave();
+  expect(opened.mock.calls).toEqual([[eGetWayType.TALENT], [eGetWayType.TALENT], [eGetWayType.BUILDING_EXTENSION]]);
+  expect(button.label).toBe('店铺扩建');
 });
 
 test('what the screens explain is what the server pays', async () => {

@@ -1,21 +1,23 @@
-import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
+import { Growth, nextGrowth } from '@/game/view/talent/growStronger';
 import { substitute } from '@/game/view/talent/lineUpCtrl';
-import { TalentProxy } from '@/game/view/talent/TalentProxy';
-import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import { MainlineProxy } from './MainlineProxy';
 import { wordsOf } from './mainlineRules';
 import { showStageReward, tellScenes } from './tellScenes';
 
-/** What would help next time: partners grow with the player, and he with his shops. */
+const ADVICE = {
+  [Growth.levels]: '给伙伴升几级，再来会会他',
+  [Growth.shops]: '伙伴练到头了，先扩建店铺，把自己的等级升上去',
+  [Growth.skills]: '等级先练到这儿。让伙伴进修、研读，一样长本事',
+};
+
+/** What would help next time. */
 function advice() {
   const better = substitute();
   if (better) return `${better.ref.name}能帮上忙，却在歇着。换人再来`;
-  const topLevel = topLevelOf(GlobalData.player.level);
-  const canGrow = TalentProxy.re.getTypeTalentInfoVOs1(true).some(({ level }) => level < topLevel);
-  return canGrow ? '给伙伴升几级，再来会会他' : '伙伴练到头了，先扩建店铺，把自己的等级升上去';
+  return ADVICE[nextGrowth()];
 }
 
 /** The battle at the end of a stage, and what follows when it is won. Answers whether it was. */
