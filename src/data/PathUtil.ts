@@ -121,4 +121,8 @@ export class PathUtil {
   static getCharacterQualityBg(order: number, image?: Picture) {
     return on(image, PathUtil.getItemQualityBg(order));
   }
+
+  static getCharacterBottomQualityBg(order: number, image?: Picture) {
+    return on(image, PathUtil.getItemQualityBg(order));
+  }
 }

@@ -6,9 +6,6 @@ import { PathUtil } from '@/data/PathUtil';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 
-/** Whoever can't be chosen any more stands in the shade. */
-const TAKEN = '#C4ACA6';
-
 /** A talent to choose from: whether he is chosen already, or busy. */
 export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
   /** Those who are chosen so far. */
@@ -17,6 +14,7 @@ export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
   setData(talentRefId: number, busy: readonly number[] = [], isInBuilding = false, caption = '', power = 0) {
     const { ref } = TalentProxy.re.getTalentInfoVO(talentRefId)!;
     PathUtil.getCharacterQualityBg(ref.order, this.imgQualityBg);
+    PathUtil.getCharacterBottomQualityBg(ref.order, this.imgQualityBg2);
     PathUtil.getPaintingBgOfCfg(ref, this.imgCharacter);
     this.labName.text = ref.name;
     this.labName.color = TalentNameOrderColor[ref.order]!;
@@ -26,6 +24,6 @@ export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
     this.boxReady.visible = this.dispatchTalentRefId.includes(talentRefId);
     this.boxProduction.visible = isBusy && !isInBuilding;
     this.boxBuilding.visible = isBusy && isInBuilding;
-    this.imgCharacter.color = this.boxReady.visible || isBusy ? TAKEN : '';
+    this.imgLock.visible = this.boxReady.visible || isBusy;
   }
 }
