@@ -72,10 +72,13 @@ export interface Sent {
 
 const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
 
+type SavedSent = Record<number, Omit<Sent, 'bytes'> & { bytes: string }>;
+
 export interface SavedSession {
-  session: { hour: number; confirmed: number };
+  /** What was sent stood here once, too. */
+  session: { hour: number; confirmed: number; sent?: SavedSent };
   /** By their numbers. */
-  sent?: Record<number, [clientIndex: number, bytes: string]>;
+  sent?: SavedSent;
 }
 
 /** So many hear of somebody else's doings at once. */
@@ -113,7 +116,7 @@ export class Session {
   private saved?: number;
 
   constructor(
-    { session: { hour, confirmed }, sent = {} }: SavedSession,
+    { session: { hour, confirmed, sent: former = {} }, sent = former }: SavedSession,
     /** Lets something out once what it tells of is on disk. */
     readonly whenSafe: World['whenSafe'],
     /** What is said reaches him, now or when his line is back. A server that starts doesn't know what was said last. */
@@ -121,13 +124,9 @@ export class Session {
   ) {
     this.hour = hour;
     this.confirmed = confirmed;
-    this.sent = Object.entries(sent)
-      .map(([index, [clientIndex, bytes]]) => ({
-        index: Number(index),
-        clientIndex,
-        bytes: Buffer.from(bytes, 'base64'),
-      }))
-      .filter(({ index }) => index > confirmed);
+    this.sent = Object.values(sent)
+      .filter(({ index }) => index > confirmed)
+      .map(({ bytes, ...rest }) => ({ ...rest, bytes: Buffer.from(bytes, 'base64') }));
     this.kept = sizeOf(this.sent);
     this.last = this.sent.at(-1)?.index ?? confirmed;
   }
@@ -230,12 +229,12 @@ export class Session {
 
   save(prepared: Sent[], since = 0): SavedSession {
     const { hour, confirmed } = this;
-    const sent: SavedSession['sent'] = {};
-    for (const { index, clientIndex, bytes } of [...this.sent, ...prepared]) {
-      if (index <= since) continue;
-      sent[index] = [clientIndex, Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64')];
-    }
-    return { session: { hour, confirmed }, sent };
+    const news = [...this.sent, ...prepared].filter(({ index }) => index > since);
+    const sent = news.map(({ bytes, ...rest }) => [
+      rest.index,
+      { ...rest, bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64') },
+    ]);
+    return { session: { hour, confirmed }, sent: Object.fromEntries(sent) };
   }
 
   /** The same without what is saved already: much may wait for who is away. */

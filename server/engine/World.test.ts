@@ -19,6 +19,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from '../days';
 import { features } from '../features';
 import { recordOf } from '../grow';
+import type { Player } from '../Player';
 import { removeAll, shared } from '../records';
 import { remembered } from './Remembered';
 import type { Wire } from './Session';
@@ -185,13 +186,16 @@ test('what waits for somebody whose line is cut is written once, and is all ther
     return readFileSync(file('journal')).length - before;
   });
   expect(lengths.map(length => Math.floor(length / 50_000))).toEqual([0, 1, 0, 1, 0]);
-  const { missed } = me.session!;
-  expect(missed.length).toBeGreaterThan(5);
-  expect(
-    open()
-      .players.get(me.playerId)!
-      .session!.missed.map(bytes => [...bytes]),
-  ).toEqual(missed.map(bytes => [...bytes]));
+  const waitingFor = (one: Player) => one.session!.missed.map(bytes => Buffer.from(bytes).toString('base64'));
+  const waiting = waitingFor(me);
+  expect(waiting.length).toBeGreaterThan(5);
+  expect(waitingFor(open().players.get(me.playerId)!)).toEqual(waiting);
+
+  // Earlier servers kept it within the session.
+  const saved = file(`players/${me.playerId}.json`);
+  const { player, session, sent } = JSON.parse(readFileSync(saved, 'utf8'));
+  writeFileSync(saved, JSON.stringify({ player, session: { ...session, sent: Object.values(sent) } }));
+  expect(waitingFor(open().players.get(me.playerId)!)).toEqual(waiting);
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {
