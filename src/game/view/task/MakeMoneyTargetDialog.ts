@@ -80,8 +80,7 @@ export class MakeMoneyTargetDialog extends BaseMediator<MakeMoneyTargetDialogUI>
     ui.lbIncome.text = target.rewardDesc;
     ui.listReward.array = ItemUtils.design2itemList(target.reward);
     ui.pbIncome.value = Math.min(income / target.need, 1);
-    const coins = [Math.min(income, target.need), target.need];
-    ui.lbProgress.text = coins.map(count => MathUtil.brief(count) + Language.w229).join('/');
+    ui.lbProgress.text = [income, target.need].map(coins => MathUtil.brief(coins) + Language.w229).join('/');
     ui.btnGet.label = reached ? (claimed ? Language.p201 : Language.p793) : Language.p792;
     ui.btnGet.skin = claimed ? 'btn-grey' : reached ? 'btn-green' : 'btn-yellow';
     ui.btnGet.disabled = claimed;

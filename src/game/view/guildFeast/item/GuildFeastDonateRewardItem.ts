@@ -20,7 +20,7 @@ export class GuildFeastDonateRewardItem extends GuildFeastDonateRewardItemUI {
     const isTaken = rewardDonate.includes(refId);
     const { labTitle, labNum, listItem, btnReceive } = this;
     labTitle.text = title;
-    labNum.text = StringUtil.format(Language.x136, Math.min(donateCount, count), count);
+    labNum.text = StringUtil.format(Language.x136, donateCount, count);
     labNum.color = isReached ? '#2ea93a' : '#ff625f';
     listItem.array = ItemUtils.design2itemList(reward);
     btnReceive.label = isTaken ? Language.Lang.l6 : Language.red8;
