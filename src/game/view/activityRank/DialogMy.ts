@@ -1,4 +1,5 @@
 import { DialogMyUI } from '@gen/ui/activityRank/DialogMyUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { DrawProxy } from '@/game/view/draw/DrawProxy';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ActivityRankProxy } from './ActivityRankProxy';
@@ -14,13 +15,14 @@ export class DialogMy extends BaseMediator<DialogMyUI> {
   }
 
   override onInitUI() {
-    const { list, lbEmpty } = this.ui;
+    const { list, boxEmpty } = this.ui;
     const { key, prizes } = ActivityRankProxy.re.pool;
     const isGreat = (refId: number) => prizes.some(prize => prize.refId === refId && prize.grade >= GREAT);
     const count = DrawProxy.re.getCount(key);
     list.array = DrawProxy.re
       .getDrawn(key)
       .map((drawn, i) => ({ ...drawn, nth: isGreat(drawn.refId) ? count - i : 0 }));
-    lbEmpty.visible = !list.array.length;
+    boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
   }
 }

@@ -1,4 +1,5 @@
 import { DrawLogDialogUI } from '@gen/ui/draw/DrawLogDialogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DrawProxy } from './DrawProxy';
 
@@ -12,8 +13,9 @@ export class DrawLogDialog extends BaseMediator<DrawLogDialogUI, string> {
   }
 
   override onInitUI() {
-    const { list, lbEmpty } = this.ui;
+    const { list, boxEmpty } = this.ui;
     list.array = [...DrawProxy.re.getDrawn(this.getArgs())];
-    lbEmpty.visible = !list.array.length;
+    boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
   }
 }

@@ -6,6 +6,7 @@ import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { IndustryInfoVO } from '@/game/view/building/IndustryInfoVO';
 import { percent } from '@/game/view/building/incomeSections';
 import { bindView } from '@/game/view/common/bindView';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { IndustryProxy } from '@/game/view/industry/IndustryProxy';
 import { IndustryViewOthers } from '@/game/view/industry/IndustryViewOthers';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -61,5 +62,6 @@ export class FriendMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialogU
     ui.lbSkill.text = percent(skill);
     ui.lbIdentity.text = percent(identity);
     ui.lbCouncil.text = percent(council);
+    fitDialog(ui, ui.listBuilding);
   }
 }

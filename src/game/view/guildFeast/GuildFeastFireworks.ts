@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildFeastFireworksUI } from '@gen/ui/guildFeast/GuildFeastFireworksUI';
 import { Language } from '@/data/Language';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildFeastProxy } from './GuildFeastProxy';
@@ -36,6 +37,7 @@ export class GuildFeastFireworks extends BaseMediator<GuildFeastFireworksUI> {
     const { list, lbWatched, boxEmpty } = this.ui;
     list.array = (GuildFeastProxy.re.getGuildFeastVO()?.info.fireworks ?? []).toReversed();
     boxEmpty.visible = !list.array.length;
+    fitDialog(this.ui, list);
     lbWatched.text = StringUtil.format(Language.m55, GuildFeastProxy.re.getPlayerInfo()?.watched ?? 0);
   }
 }

@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildFeastRankUI } from '@gen/ui/guildFeast/GuildFeastRankUI';
 import { GlobalData } from '@/data/GlobalData';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { GuildFeastProxy } from './GuildFeastProxy';
 
@@ -31,6 +32,7 @@ export class GuildFeastRank extends BaseMediator<GuildFeastRankUI> {
     const place = ranks.findIndex(({ baseInfo }) => baseInfo!.playerId === GlobalData.player.playerId);
     list.array = ranks;
     boxEmpty.visible = !ranks.length;
+    fitDialog(this.ui, list);
     lbMine.text = place < 0 ? '我还没有出力' : `我出力${ranks[place]!.score}，排第${place + 1}`;
   }
 }

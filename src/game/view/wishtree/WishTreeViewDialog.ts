@@ -1,4 +1,5 @@
 import { WishTreeViewDialogUI } from '@gen/ui/wishtree/sub/WishTreeViewDialogUI';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import type { Pool } from '@/game/view/draw/drawRules';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { suitsIn } from './WishTreeLogic';
@@ -14,5 +15,6 @@ export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI, Pool>
 
   override draw() {
     this.ui.list.array = suitsIn(this.getArgs());
+    fitDialog(this.ui, this.ui.list);
   }
 }
