@@ -42,21 +42,19 @@ export class SevenDaySignView extends BaseSubMediator<SevenDaySignViewUI> {
   }
 
   override draw() {
-    const { list, btnGet, lbLeft, lbNote } = this.ui;
-    const { ready, isOver, cumulativeLoginDays, waiting } = SevenDaySignProxy.re;
+    const { list, btnGet, lbLeft } = this.ui;
+    const { ready, cumulativeLoginDays, waiting } = SevenDaySignProxy.re;
     const left = this.last.refId - cumulativeLoginDays;
     list.array = SevenSignRefMgr.it.getRefs().slice(0, -1);
     btnGet.skin = ready ? 'btn-yellow' : 'btn-grey';
-    btnGet.label =
-      waiting.length > 1 ? '一键领取' : ready ? `领取${dayName(ready.refId)}` : isOver ? '都领完了' : '明天再来';
+    btnGet.label = waiting.length > 1 ? '一键领取' : ready ? `领取${dayName(ready.refId)}` : '明天再来';
     RPMgr.setIcon(!!ready, btnGet);
-    lbLeft.text = isOver ? '七天都到了' : left > 0 ? `再登录${left}天` : '今天就能领';
-    lbNote.text = isOver ? '衣裳在衣柜里' : '这身就归你';
+    lbLeft.text = left > 0 ? `再登录${left}天` : '今天就能领';
   }
 
   private claim({ target }: ClickEvent) {
     const { re } = SevenDaySignProxy;
-    if (!re.ready) return UIHelper.showTips(re.isOver ? '七天都到了，衣裳在衣柜里' : '明天的那份还没到');
+    if (!re.ready) return UIHelper.showTips('明天的那份还没到');
     BeMgr.it.bindCode(target, CmdCode.SevenDaySign);
     return claimAll(
       () => re.waiting,

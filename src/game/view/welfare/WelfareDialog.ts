@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { WelfareDialogUI } from '@gen/ui/welfare/WelfareDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { FunctionOpenRefMgr } from '@/data/ref/FunctionOpenRefMgr';
@@ -19,6 +20,11 @@ export class WelfareDialog extends HubMediator<WelfareDialogUI, WelfareTab, [fnI
   init() {
     this.toDialog();
     this.setViewComponent(new WelfareDialogUI());
+  }
+
+  /** The calendar takes the place of the seven days once the last of them is claimed. */
+  override listNotificationInterests() {
+    return [...super.listNotificationInterests(), CmdCode.SevenDaySign];
   }
 
   protected findTabs() {
