@@ -3,7 +3,7 @@ import { Frame } from './Frame';
 import { Image } from './Image';
 import { leaveField } from './keyboard';
 import { makeDrawable } from './pieces';
-import { GlContextSystem, type Renderer, WebGLRenderer } from './pixi';
+import { type Renderer, WebGLRenderer } from './pixi';
 import { gatherAnew, watchChanges } from './renderHooks';
 import { Touch } from './Touch';
 import { Glyphs } from './text/Glyphs';
@@ -33,16 +33,6 @@ function warmUp(renderer: Renderer) {
   renderer.gl.flush();
   dot.destroy();
 }
-
-/** The renderer asks the card for a dozen abilities, and waits for each answer. Only with old cards the stage needs any. */
-const { prototype } = GlContextSystem;
-const { getExtensions } = prototype as unknown as { getExtensions(): void };
-Object.assign(prototype, {
-  getExtensions(this: GlContextSystem) {
-    if (this.webGLVersion === 1) getExtensions.call(this);
-    else this.extensions = {};
-  },
-});
 
 /**
  * The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. The stage ends

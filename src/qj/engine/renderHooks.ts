@@ -4,12 +4,22 @@ import {
   type Container,
   ExtensionType,
   extensions,
+  GlContextSystem,
   type InstructionSet,
   type Renderer,
   RenderGroup,
   TextureSource,
 } from './pixi';
 import { Glyphs } from './text/Glyphs';
+
+/** The renderer asks the card for a dozen abilities, and waits for each answer. Only with old cards the stage needs any. */
+const { getExtensions } = GlContextSystem.prototype as unknown as { getExtensions(): void };
+Object.assign(GlContextSystem.prototype, {
+  getExtensions(this: GlContextSystem) {
+    if (this.webGLVersion === 1) getExtensions.call(this);
+    else this.extensions = {};
+  },
+});
 
 const changed = Symbol('changed');
 const lookedAt = Symbol('lookedAt');
