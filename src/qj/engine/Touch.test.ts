@@ -46,7 +46,7 @@ test('small controls answer within 72 pixels, but never take a tap from another 
   expect(small).toHaveBeenCalledTimes(1);
 });
 
-test('a small control wins over the row, the window and the map it stands on', () => {
+test('a small control wins over the row, the window and the map it stands on, but not over what covers it', () => {
   const map = button(root, 0, 400, 600, 400);
   const pin = button(root, 500, 650, 20, 20);
   put(root, new Box(), 0, 0, 600, 400).mouseEnabled = true;
@@ -54,7 +54,11 @@ test('a small control wins over the row, the window and the map it stands on', (
   const row = button(root, 0, 0, 600, 120);
   const check = button(row.node, 500, 50, 20, 20);
   for (const y of [60, 260, 660]) tap(480, y);
-  expect([map, pin, pencil, row, check].map(each => each.mock.calls.length)).toEqual([0, 1, 1, 0, 1]);
+  const taps = () => [map, pin, pencil, row, check].map(each => each.mock.calls.length);
+  expect(taps()).toEqual([0, 1, 1, 0, 1]);
+  put(root, new Panel(), 0, 0, 600, 800);
+  for (const y of [60, 260, 660]) tap(480, y);
+  expect(taps()).toEqual([0, 1, 1, 0, 1]);
 });
 
 test('a finger that leaves the button does not press it; one that comes back does', () => {
