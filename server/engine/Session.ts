@@ -151,10 +151,11 @@ export class Session {
     if (heard.length) this.send(this.prepare(heard));
   }
 
-  /** Numbers envelopes that are about to be sent, after all that was heard before. */
+  /** Numbers envelopes that are about to be sent, after all that was heard before. Who is away for long gets no news. */
   prepare(drafts: Draft[]): Sent[] {
     this.tellHeard();
-    return drafts.map((draft, i) => {
+    const wanted = this.hears ? drafts : drafts.filter(({ clientIndex }) => clientIndex);
+    return wanted.map((draft, i) => {
       const index = this.last + 1 + i;
       return { index, clientIndex: draft.clientIndex ?? 0, bytes: seal(draft, index) };
     });

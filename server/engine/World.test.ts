@@ -177,15 +177,15 @@ test('what waits for somebody whose line is cut is written once, and is all ther
   const world = open();
   const me = register(world, 'me');
   world.change(me, () => me.startSession());
-  const lengths = [0, 50_000, 0, 50_000, 0].map(length => {
+  const written = (length: number) => {
     const before = readFileSync(file('journal')).length;
     world.change(me, () => {
       me.grant(COINS, 1);
       me.send({ messageId: CmdCode.NoticeNewBc, data: randomBytes(length) });
     });
-    return readFileSync(file('journal')).length - before;
-  });
-  expect(lengths.map(length => Math.floor(length / 50_000))).toEqual([0, 1, 0, 1, 0]);
+    return Math.floor((readFileSync(file('journal')).length - before) / 50_000);
+  };
+  expect([0, 50_000, 0, 50_000, 0].map(written)).toEqual([0, 1, 0, 1, 0]);
   const waitingFor = (one: Player) => one.session!.missed.map(bytes => Buffer.from(bytes).toString('base64'));
   const waiting = waitingFor(me);
   expect(waiting.length).toBeGreaterThan(5);
@@ -196,6 +196,10 @@ test('what waits for somebody whose line is cut is written once, and is all ther
   const { player, session, sent } = JSON.parse(readFileSync(saved, 'utf8'));
   writeFileSync(saved, JSON.stringify({ player, session: { ...session, sent: Object.values(sent) } }));
   expect(waitingFor(open().players.get(me.playerId)!)).toEqual(waiting);
+
+  // Whoever is away for longer asks for everything.
+  for (const minutes of [0, 10]) world.moveClock(minutes * 60_000);
+  expect(written(50_000)).toBe(0);
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {
