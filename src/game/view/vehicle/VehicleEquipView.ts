@@ -3,6 +3,7 @@ import { VehicleEquipViewUI } from '@gen/ui/vehicle/VehicleEquipViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { fitDialog } from '@/game/view/common/fitDialog';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
@@ -90,6 +91,7 @@ export class VehicleEquipView extends BaseMediator<VehicleEquipViewUI, number> {
     ui.listWorn.array = NAMES;
     ui.list.array = pieces;
     ui.boxEmpty.visible = !pieces.length;
+    fitDialog(ui, ui.list);
     const piece =
       [...worn, ...pieces].find(one => one.vehicleEquipmentUniqueId === this.chosenId) ?? worn[0] ?? pieces[0];
     ui.boxPiece.visible = !!piece;
