@@ -12,6 +12,7 @@ import { Glyphs, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPFactory } from '@/qj/redpoint/RPFactory';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -32,6 +33,8 @@ export function joinFramework() {
   AppFacade.it.registerMediator(new SoundMediator());
   EventCenter.ED.on(NotifyName.CLOSE_TARGET, ViewMgr.it, ViewMgr.it.popByName);
   EventCenter.ED.on(QJNotifyName.RENEW, ViewMgr.it, ViewMgr.it.renew);
+  addEventListener('online', () => NetClient.it.hurry());
+  document.addEventListener('visibilitychange', () => document.hidden || NetClient.it.hurry());
   listenToBackKey();
   signLateReplies();
 }

@@ -13,6 +13,7 @@ interface LineEvents {
 export class Line {
   private readonly socket: WebSocket;
   private patience?: ReturnType<typeof setTimeout>;
+  private heardAt = Date.now();
 
   constructor(
     url: string,
@@ -37,6 +38,11 @@ export class Line {
     this.expectAnswer();
   }
 
+  /** Milliseconds since anything came. */
+  get silence() {
+    return Date.now() - this.heardAt;
+  }
+
   /** Nothing is heard of this line any more. */
   close() {
     this.heard();
@@ -49,6 +55,7 @@ export class Line {
   }
 
   private heard() {
+    this.heardAt = Date.now();
     clearTimeout(this.patience);
     this.patience = undefined;
   }

@@ -88,6 +88,34 @@ test('a line that is silent is given up, and the login goes on over a new one', 
   }
 });
 
+test('whoever looks at the game again has his line at once, be it dead or still sought', async () => {
+  const line = await badLine();
+  const client = new NetClient();
+  await city.newPlayer({}, client, line.url);
+  const link = vi.fn();
+  client.onLink = link;
+  const isBack = async () => {
+    await vi.waitFor(() => expect(link.mock.calls).toEqual([['lost'], ['online']]));
+    link.mockClear();
+  };
+  client.hurry();
+  expect(link).not.toHaveBeenCalled();
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * client.heartBeat });
+  line.freeze();
+  client.hurry();
+  vi.useRealTimers();
+  await isBack();
+
+  // The next attempt is far away.
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  line.cut();
+  while (!link.mock.calls.length) await new Promise(setImmediate);
+  vi.useRealTimers();
+  client.hurry();
+  await isBack();
+});
+
 test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([
   ['whose replies nobody has any more', me => me.saved.session!.confirm(1_000_000)],
   ['to a city that was closed meanwhile', me => Object.assign(me.clientVO, { serverId: 4 })],

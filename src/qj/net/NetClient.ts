@@ -88,6 +88,13 @@ export class NetClient {
     });
   }
 
+  /** For whoever looks at the game again: he waits neither for the next attempt nor for a line that died in his pocket. */
+  hurry() {
+    if (!this.session || (this.online && this.line!.silence < 2 * this.heartBeat)) return;
+    this.failures = 0;
+    this.lose();
+  }
+
   /** Another number whenever the server has said something. */
   get heard() {
     return this.serverIndex;
