@@ -13,6 +13,13 @@ import { RedPacketProxy } from './RedPacketProxy';
 import { RedpacketUtils } from './RedpacketUtils';
 import { GUILD_PACKET, isExpired, isFinished, packetRef, takeOf } from './redpacketRules';
 
+const AROUND_ROWS = 94;
+/** Room for the notice that nobody has taken anything. */
+const EMPTY = 220;
+const GAP = 18;
+/** What the button needs below the list. */
+const BUTTON = 148;
+
 /** Who has got how much out of a packet. The flag tells that the player has just opened it. */
 export class RedpacketGrabInfoDialog extends BaseMediator<
   RedpacketGrabInfoDialogUI,
@@ -72,6 +79,16 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
     ui.list.array = takes;
     ui.boxEmpty.visible = !takes.length;
     this.drawLuck(isDone && this.won === takes[0]!.diamonds);
+    this.settle();
+  }
+
+  /** The list is as high as its rows, as far as there is room. */
+  override settle() {
+    const { ui } = this;
+    const { imgList, list, btnThank } = ui;
+    const room = ui.height - imgList.y - BUTTON;
+    imgList.height = Math.min(AROUND_ROWS + (list.contentSize || EMPTY), room);
+    btnThank.y = imgList.y + imgList.height + GAP;
   }
 
   private drawLuck(isBest: boolean) {
