@@ -1,11 +1,15 @@
 import { single } from '../lib/picture.ts';
 import { drawCompact, rounded } from '../lib/raster.ts';
+import { MARKET_SPOTS } from '../scenery/venture/marketSpots.ts';
 import { CORNER_HOURS, type CornerHour, pitchCornerSvg } from '../scenery/venture/pitchCorner.ts';
 import { type StallWares, stallBack, stallFront, stallStreet } from '../scenery/venture/stallStreet.ts';
 
 const SCENE = 1250;
 const STALL = 400;
 const RADIUS = 44;
+const STREET_GATE = [24, 216] as const;
+/** The market that all towns share. */
+const KF_ARENA = 99;
 const LEVELS = [1, 2, 3] as const;
 const AWNINGS: [StallWares, string][] = [
   ['coffee', '#f7694a'],
@@ -17,10 +21,10 @@ const AWNINGS: [StallWares, string][] = [
 
 const HOURS = Object.keys(CORNER_HOURS) as CornerHour[];
 
-/** A strip of a market, for the button that leads there. */
-const strip = (path: string, svg: () => string, y: number) => ({
-  path: `ui/stall/${path}.png`,
-  draw: () => rounded(drawCompact(svg(), 1053, [24, y, 702, 146]), RADIUS),
+/** Where a market lies, for the button that leads there. */
+const strip = (id: number, svg: () => string, [x, y]: readonly [number, number] = [0, 0]) => ({
+  path: `ui/stall/market-${id}.png`,
+  draw: () => rounded(drawCompact(svg(), 1053, [x, y, 702, 146]), RADIUS),
 });
 
 /** The markets by day and in the evening, and the stalls in their colours. */
@@ -35,7 +39,7 @@ export const pictures = () => [
       single(`ui/stall/front-${wares}-${level}.png`, STALL, () => stallFront(color, wares, level)),
     ),
   ]),
-  strip('stall_btn_01', () => stallStreet('day'), 216),
-  strip('stall_btn_02', () => stallStreet('evening'), 216),
-  strip('stall_btn_03', () => pitchCornerSvg('day'), 300),
+  strip(1, () => stallStreet('day'), STREET_GATE),
+  ...MARKET_SPOTS.map((svg, i) => strip(i + 2, svg)),
+  strip(KF_ARENA, () => stallStreet('evening'), STREET_GATE),
 ];

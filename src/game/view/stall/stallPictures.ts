@@ -12,6 +12,9 @@ export const stallPictures = (stallId: number, level: number) => ({
   front: `ui/stall/front-${waresOf(stallId)}-${level}.png`,
 });
 
+/** Where a market lies. */
+export const marketPicture = (id: number) => `ui/stall/market-${id}.png`;
+
 const hour = () => (isEvening() ? 'evening' : 'day');
 export const streetPicture = () => `ui/stall/street-${hour()}.png`;
 export const cornerPicture = () => `ui/stall/corner-${hour()}.png`;
