@@ -5,7 +5,7 @@ import { Language } from '@/data/Language';
 import { ChatProxy } from '@/game/view/chat/ChatProxy';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { UIHelper } from '@/game/view/common/UIHelper';
-import { wantsStillness } from '@/qj/engine';
+import { Stage, wantsStillness } from '@/qj/engine';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { openPocket } from './openPocket';
@@ -84,9 +84,8 @@ export class RedpacketGrabInfoDialog extends BaseMediator<
 
   /** The list is as high as its rows, as far as there is room. */
   override settle() {
-    const { ui } = this;
-    const { imgList, list, btnThank } = ui;
-    const room = ui.height - imgList.y - BUTTON;
+    const { imgList, list, btnThank } = this.ui;
+    const room = Stage.it.height - imgList.y - BUTTON;
     imgList.height = Math.min(AROUND_ROWS + (list.contentSize || EMPTY), room);
     btnThank.y = imgList.y + imgList.height + GAP;
   }
