@@ -1,9 +1,10 @@
 import type { net } from '@gen/net';
 import { SuperFactoryPlunderInfoDialogUI } from '@gen/ui/superFactory/SuperFactoryPlunderInfoDialogUI';
 import { eOpenRefId } from '@/data/constants';
+import { Language } from '@/data/Language';
 import { SuperFactoryWordRefMgr } from '@/data/ref/SuperFactoryRefMgr';
-import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { lossPercent } from './factoryRules';
 
 type Robbed = Pick<net.CmdSuperFactoryInfo, 'plunderName'>;
 
@@ -18,13 +19,20 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
   }
 
   override onInitUI() {
-    const { list } = this.ui;
+    const { html1, lbTale } = this.ui;
     const [{ plunderName }] = this.getArgs();
+    html1.innerHTML = lossLines(plunderName);
     const tales = SuperFactoryWordRefMgr.it.getTexts('robbed');
-    // Each has another one, and keeps it when more come.
-    const taleOf = (index: number) => tales[(plunderName[0]!.length + index) % tales.length]!;
-    list.renderHandler = (cell, index, name) => cell.setData(name, taleOf(index));
-    list.array = plunderName;
-    fitDialog(this.ui, list);
+    const last = plunderName.at(-1) ?? '';
+    lbTale.text = last && tales[last.length % tales.length]!.replace('{name}', last);
   }
+}
+
+/** Each names the same share: that of one plunder. */
+function lossLines(names: readonly string[]) {
+  const { p742, p743 } = Language;
+  const loss = `<span style="color:#ef5555">${lossPercent()}%</span>`;
+  return names
+    .map((name, i) => `${i + 1}.<span style="color:#65c684">${name}</span>${p742}${loss}${p743}!<br>`)
+    .join('');
 }
