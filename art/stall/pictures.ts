@@ -8,8 +8,6 @@ const SCENE = 1250;
 const STALL = 400;
 const RADIUS = 44;
 const STREET_GATE = [24, 216] as const;
-/** The market that all towns share. */
-const KF_ARENA = 99;
 const LEVELS = [1, 2, 3] as const;
 const AWNINGS: [StallWares, string][] = [
   ['coffee', '#f7694a'],
@@ -22,8 +20,8 @@ const AWNINGS: [StallWares, string][] = [
 const HOURS = Object.keys(CORNER_HOURS) as CornerHour[];
 
 /** Where a market lies, for the button that leads there. */
-const strip = (id: number, svg: () => string, [x, y]: readonly [number, number] = [0, 0]) => ({
-  path: `ui/stall/market-${id}.png`,
+const strip = (name: string, svg: () => string, [x, y]: readonly [number, number] = [0, 0]) => ({
+  path: `ui/stall/${name}.png`,
   draw: () => rounded(drawCompact(svg(), 1053, [x, y, 702, 146]), RADIUS),
 });
 
@@ -39,7 +37,7 @@ export const pictures = () => [
       single(`ui/stall/front-${wares}-${level}.png`, STALL, () => stallFront(color, wares, level)),
     ),
   ]),
-  strip(1, () => stallStreet('day'), STREET_GATE),
-  ...MARKET_SPOTS.map((svg, i) => strip(i + 2, svg)),
-  strip(KF_ARENA, () => stallStreet('evening'), STREET_GATE),
+  strip('stall_btn_01', () => stallStreet('day'), STREET_GATE),
+  ...MARKET_SPOTS.map((svg, i) => strip(`market-${i + 2}`, svg)),
+  strip('stall_btn_02', () => stallStreet('evening'), STREET_GATE),
 ];

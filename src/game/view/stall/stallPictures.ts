@@ -12,7 +12,7 @@ export const stallPictures = (stallId: number, level: number) => ({
   front: `ui/stall/front-${waresOf(stallId)}-${level}.png`,
 });
 
-/** Where a market lies. */
+/** Where one of the other markets lies. */
 export const marketPicture = (id: number) => `ui/stall/market-${id}.png`;
 
 const hour = () => (isEvening() ? 'evening' : 'day');

@@ -22,6 +22,12 @@ import { StallStreetView } from '../StallStreetView';
 import { marketPicture, stallPictures } from '../stallPictures';
 import { KF_ARENA } from '../stallRules';
 
+/** Markets with looks of their own: the button, and the outline of the name. */
+const LOOKS: Record<number, [string, string]> = {
+  1: ['ui/stall/stall_btn_01.png', '#ca8045'],
+  [KF_ARENA]: ['ui/stall/stall_btn_02.png', '#f97486'],
+};
+const PLAIN: [string, string] = ['', '#6B3A1E'];
 /** The finest stalls. */
 const MOST = 3;
 const SUNDAY = 7;
@@ -39,11 +45,14 @@ export class StallArenaItem extends StallArenaItemUI {
     this.id = id;
     this.timer.clear(this.updateTime);
     this.timer.clear(this.renew);
-    this.btnEnter.skin = marketPicture(id);
+    const [skin, outline] = LOOKS[id] ?? PLAIN;
+    this.btnEnter.skin = skin;
+    this.imgPlace.skin = skin ? '' : marketPicture(id);
     this.btnEnter.onClick(event => this.enter(event));
     const { back, front } = stallPictures(id, MOST);
     this.imgBack.skin = back;
     this.imgFront.skin = front;
+    this.lbName.strokeColor = outline;
     this.imgTime.visible = this.lbTime.visible = false;
     this.imgKF.visible = this.lbKF.visible = this.isKF;
     this.drawMine();
