@@ -18,9 +18,10 @@ test('one window greets a player and leads to his present; the next ones come at
   for (const day of ['二', '三', '四', '五', '六', '七']) {
     world.moveClock(TimerUtils.zeroPoint(world.now) + TimerUtils.oneDayMilliseconds - world.now);
     await expect.poll(() => phone.reads(WELFARE, 'btnGet')).toBe(`领取第${day}天`);
+    // The present of the day before may still be celebrated.
+    await phone.tapAsideTo(WELFARE);
     await phone.tap(WELFARE, 'btnGet');
     await expect.poll(() => phone.node(WELFARE, 'btnGet').then(button => button?.text)).not.toBe(`领取第${day}天`);
-    await phone.tapAsideTo(WELFARE);
   }
   // After the last day the calendar is there at once.
   await phone.shows(WELFARE, 'lbMonth');

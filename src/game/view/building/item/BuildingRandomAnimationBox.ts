@@ -9,14 +9,13 @@ import { BreatheEffectScript } from '@/qj/view/common/BreatheEffectScript';
 
 /** Hangs over a shop of the city map in which something has happened. */
 export class BuildingRandomAnimationBox extends BuildingRandomAnimationBoxUI {
-  /** Of several only the next to end draws the eye, and says how long it waits. */
+  /** Of several only the next to end draws the eye. */
   setData(event: net.CmdBuildingRandomEventInfoVO, isNext: boolean) {
     const { type } = BuildingRandomEventRefMgr.it.getEventRefById(event.eventRefId)!;
     const isChoice = type === eBUILDING_RANDOM_EVENT_TYP.choice;
     this.imgXiao.visible = isChoice;
     this.imgRenliao.visible = !isChoice;
     this.imgChoice.visible = isChoice;
-    this.boxTime.visible = isNext;
     if (isNext) this.boxClick.addComponent(BreatheEffectScript);
     UIHelper.bindClick(this.boxClick, ({ target }) => openEvent(event, target));
     const count = () => {
