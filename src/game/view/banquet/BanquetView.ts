@@ -3,6 +3,7 @@ import { BanquetViewUI } from '@gen/ui/banquet/BanquetViewUI';
 import { MathUtil } from '@/data/MathUtil';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
+import { extraHeight } from '@/game/view/common/extraHeight';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressModel } from '@/game/view/dress/DressModel';
@@ -11,7 +12,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { Box, type ClickEvent, Stage, type UIComponent } from '@/qj/engine';
+import { Box, type ClickEvent, type UIComponent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
@@ -23,8 +24,7 @@ const SCALES = [0.335, 0.32, 0.32, 0.35, 0.35, 0.34, 0.34];
 const BEHIND = 3;
 const HEAD = { scale: 0.36, x: 300, y: 205 };
 const NEWS_MS = 4000;
-/** The hall is made for stages of this height, and its floor for so much more. */
-const HALL = 1334;
+/** On tall phones the floor of the hall is deeper. */
 const DEEPER_AT_MOST = 291;
 const GROWTH = 0.35 / DEEPER_AT_MOST;
 
@@ -62,8 +62,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
 
   /** On tall phones those before the table come nearer. */
   override settle() {
-    const more = Math.min(Math.max(Stage.it.height - Stage.it.topHeight - HALL, 0), DEEPER_AT_MOST);
-    for (const seat of this.seats.slice(BEHIND)) seat.scale.set(1 + more * GROWTH);
+    for (const seat of this.seats.slice(BEHIND)) seat.scale.set(1 + extraHeight(DEEPER_AT_MOST) * GROWTH);
   }
 
   private get seats() {

@@ -6,6 +6,7 @@ import { MathUtil } from '@/data/MathUtil';
 import { BuildingStarNewRankRefMgr } from '@/data/ref/BuildingStarNewRankRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
+import { extraHeight } from '@/game/view/common/extraHeight';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import { serverName, shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -13,7 +14,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
-import { beginSeen, type ClickEvent, Stage } from '@/qj/engine';
+import { beginSeen, type ClickEvent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
@@ -33,8 +34,7 @@ import { CITIES, roleName, wantedPersonalities } from './starRules';
 const { AUDITION_NUM, AUDITION_HEAT } = eCURRENCY_INITIAL_TYPE;
 const LEADS = 6;
 
-/** So much higher than this a stage may be, and the hall still fills it: the upper floor goes up, and all grow. */
-const HALL = 1334;
+/** The hall fills stages up to so much higher than short ones: the upper floor goes up, and all grow. */
 const MORE_AT_MOST = 290;
 const RISE = 0.62;
 const GROWTH = 0.4 / MORE_AT_MOST;
@@ -102,7 +102,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
 
   override settle() {
     const { boxSet, boxUpper, boxModel } = this.ui;
-    const more = Math.min(Math.max(Stage.it.height - Stage.it.topHeight - HALL, 0), MORE_AT_MOST);
+    const more = extraHeight(MORE_AT_MOST);
     boxSet.bottom = boxUpper.bottom = more * RISE;
     for (const actor of [boxModel, ...this.places.map(({ boxActor }) => boxActor)]) {
       actor.origin.set(actor.width / 2, actor.height);

@@ -13,7 +13,7 @@ interface TicketCost {
 export function drawTicket({ imgItem, lbCount }: Pick<TicketCost, 'imgItem' | 'lbCount'>) {
   const ticket = new ItemVO(Item.PROJECT_CARD);
   imgItem.skin = ticket.getItemIcon();
-  lbCount.text = `${ticket.getBriefBagCount()}/${ticket.count}`;
+  lbCount.text = ticket.heldOfCount;
 }
 
 export function bindTicket(ui: TicketCost) {
