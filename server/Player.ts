@@ -264,8 +264,9 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
       const change = { fields: this.#fields.changedKeys, counts: this.#counts, known };
       this.#known = forReading(() => announce(this, change));
     }
-    this.#prepared = this.#session?.prepare([...this.#drafts, ...drafts]) ?? [];
-    this.#drafts = [];
+    this.#drafts.push(...drafts);
+    // Who is away hears it when his line is back.
+    if (this.#session?.socket) this.#prepared = this.#session.prepare(this.#drafts.splice(0));
     return isChanged;
   }
 

@@ -83,22 +83,26 @@ test('the second device throws the first one out', async () => {
   second.close();
 });
 
-test('who never reads is thrown out, and what is kept for him stays small', async () => {
-  const { clientVO, saved } = await city.newPlayer();
-  const value = randomBytes(60_000).toString('base64');
-  await NetClient.it.send(CmdCode.PlayerAppendInfoSave, { info: { key: 'noise', value } });
-  const line = new WebSocket(city.url);
-  await once(line, 'open');
-  let clientIndex = 0;
-  const ask = (messageId: number, data = Buffer.alloc(0)) =>
-    line.send(net.ClientCmdData.encode({ messageId, clientIndex: ++clientIndex, data, appendData: data }).finish());
-  ask(CmdCode.PlayerLogin, Buffer.from(net.CmdPlayerLoginReqMsg.encode({ clientVO }).finish()));
-  await once(line, 'message');
-  line.pause();
-  for (let i = 0; i < 400; i++) ask(CmdCode.PlayerAppendInfoList);
-  await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 55_000);
-  expect(saved.entry.text!().length).toBeLessThan(1_000_000);
-});
+test.each([0, 2 ** 31 - 1])(
+  'who never reads is thrown out, and little is kept for him, says he what he may of what he has: %i',
+  async serverIndex => {
+    const { clientVO, saved } = await city.newPlayer();
+    const value = randomBytes(60_000).toString('base64');
+    await NetClient.it.send(CmdCode.PlayerAppendInfoSave, { info: { key: 'noise', value } });
+    const line = new WebSocket(city.url);
+    await once(line, 'open');
+    let clientIndex = 0;
+    const appendData = net.ClientStamp.encode({ serverIndex }).finish();
+    const ask = (messageId: number, data = Buffer.alloc(0)) =>
+      line.send(net.ClientCmdData.encode({ messageId, clientIndex: ++clientIndex, data, appendData }).finish());
+    ask(CmdCode.PlayerLogin, Buffer.from(net.CmdPlayerLoginReqMsg.encode({ clientVO }).finish()));
+    await once(line, 'message');
+    line.pause();
+    for (let i = 0; i < 400; i++) ask(CmdCode.PlayerAppendInfoList);
+    await vi.waitFor(() => expect(saved.session?.socket).toBeUndefined(), 55_000);
+    expect(saved.entry.text!().length).toBeLessThan(1_000_000);
+  },
+);
 
 test('who asks for a thousand things at once keeps nobody else waiting', async () => {
   const greedy = await city.newPlayer();

@@ -56,8 +56,8 @@ export class Connection {
     const session = player?.session;
     const isSeated = session?.socket === this.socket;
     const isIn = !door && isSeated;
-    // Heart beats tell, too, what has arrived: who only listens leaves nothing behind.
-    if (isSeated) session.confirm(request.confirmed);
+    // Heart beats tell, too, what has arrived: who only listens leaves nothing behind. Nobody has what was never sent.
+    if (isSeated) session.confirm(Math.min(request.confirmed, session.last));
     if (isIn && session.repeat(request.clientIndex)) return;
     try {
       if (door) this.send(replyTo(request, door(messageOf(request) as never)));
@@ -133,14 +133,16 @@ export class Connection {
     player.session.socket?.terminate();
     // He may have been away for days.
     this.world.change(player, () => greet(player));
-    this.sit(player);
-    return { result: true, messages: player.session.missed };
+    return { result: true, messages: this.sit(player) };
   }
 
+  /** Returns what was said before he came. Whoever logs in asks for everything anyway. */
   private sit(player: Player) {
     if (this.player !== player) this.leave();
     this.player = player;
+    const missed = player.session!.catchUp();
     player.session!.socket = this.socket;
+    return missed;
   }
 
   private leave() {

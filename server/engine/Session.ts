@@ -91,7 +91,7 @@ function tellHearers() {
   const [next] = hearers;
   // Behind a flush all of them would gather.
   if (next) setImmediate(() => next.whenSafe(tellHearers));
-  for (const session of sessions) session.tellHeard();
+  for (const session of sessions) if (session.socket) session.tellHeard();
 }
 
 /**
@@ -109,7 +109,7 @@ export class Session {
   private sent: Sent[];
   /** How many bytes wait to be confirmed. */
   private kept: number;
-  /** What others did, until it is his turn to hear it. */
+  /** What was said, until it is his turn to hear it or his line is back: thousands who are away share one text. */
   private heard: Draft[] = [];
   private cutAt?: number;
   /** The last envelope that is saved; nothing is of a new login. */
@@ -134,15 +134,21 @@ export class Session {
   /** Called now and then while his line is cut. */
   wait(now: number) {
     this.cutAt ??= now;
-    if (!this.hears || now - this.cutAt < LISTENS_MS) return;
+    if (this.hears && now - this.cutAt >= LISTENS_MS) this.stopHearing();
+  }
+
+  private stopHearing() {
     this.hears = false;
+    this.heard = [];
     this.dropNews();
   }
 
   hear(drafts: Draft[]) {
     if (!this.hears) return;
     this.heard.push(...drafts);
-    if (hearers.push(this) === 1) setImmediate(tellHearers);
+    if (!this.socket) {
+      if (this.heard.reduce((sum, { data }) => sum + (data?.length ?? 0), 0) > KEPT_AT_MOST) this.stopHearing();
+    } else if (hearers.push(this) === 1) setImmediate(tellHearers);
   }
 
   tellHeard() {
@@ -211,7 +217,8 @@ export class Session {
   }
 
   /** What the client lacks. */
-  get missed() {
+  catchUp() {
+    this.tellHeard();
     return this.sent.map(({ bytes }) => bytes);
   }
 

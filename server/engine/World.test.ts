@@ -19,7 +19,6 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from '../days';
 import { features } from '../features';
 import { recordOf } from '../grow';
-import type { Player } from '../Player';
 import { removeAll, shared } from '../records';
 import { remembered } from './Remembered';
 import type { Wire } from './Session';
@@ -173,33 +172,32 @@ test('whoever hears of somebody else does so in his turn, and before the answer 
   world.close();
 });
 
-test('what waits for somebody whose line is cut is written once, and is all there after the power was gone', () => {
+test('what is said while a line is cut waits, weighs nothing on disk, and is dropped when it is too much or too old', () => {
   const world = open();
-  const me = register(world, 'me');
-  world.change(me, () => me.startSession());
-  const written = (length: number) => {
+  const [speaker, me] = [register(world, 'speaker'), register(world, 'me')];
+  const say = (length: number) => {
     const before = readFileSync(file('journal')).length;
-    world.change(me, () => {
-      me.grant(COINS, 1);
+    world.change(speaker, () => {
+      speaker.grant(COINS, 1);
       me.send({ messageId: CmdCode.NoticeNewBc, data: randomBytes(length) });
     });
-    return Math.floor((readFileSync(file('journal')).length - before) / 50_000);
+    expect(readFileSync(file('journal')).length - before).toBeLessThan(10_000);
   };
-  expect([0, 50_000, 0, 50_000, 0].map(written)).toEqual([0, 1, 0, 1, 0]);
-  const waitingFor = (one: Player) => one.session!.missed.map(bytes => Buffer.from(bytes).toString('base64'));
-  const waiting = waitingFor(me);
-  expect(waiting.length).toBeGreaterThan(5);
-  expect(waitingFor(open().players.get(me.playerId)!)).toEqual(waiting);
+  const hear = () => me.session!.catchUp().map(bytes => net.ServerCmdData.decode(bytes).serverIndex);
+  const login = () => world.change(me, () => me.startSession());
 
-  // Earlier servers kept it within the session.
-  const saved = file(`players/${me.playerId}.json`);
-  const { player, session, sent } = JSON.parse(readFileSync(saved, 'utf8'));
-  writeFileSync(saved, JSON.stringify({ player, session: { ...session, sent: Object.values(sent) } }));
-  expect(waitingFor(open().players.get(me.playerId)!)).toEqual(waiting);
+  login();
+  for (const length of [50_000, 60_000]) say(length);
+  expect(hear()).toEqual([1, 2]);
 
-  // Whoever is away for longer asks for everything.
+  login();
+  for (let i = 0; i < 6; i++) say(50_000);
+  expect([me.hears, hear()]).toEqual([false, []]);
+
+  login();
+  say(1000);
   for (const minutes of [0, 10]) world.moveClock(minutes * 60_000);
-  expect(written(50_000)).toBe(0);
+  expect([me.hears, hear()]).toEqual([false, []]);
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {
