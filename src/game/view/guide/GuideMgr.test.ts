@@ -115,6 +115,22 @@ test('a target that is gone holds nobody up, but a player elsewhere is left in p
   expect(leave).toHaveBeenCalledWith(current, false);
 });
 
+test('who was led where there is nothing to learn any more, and comes back, is not sent there again', async () => {
+  const near = put(1);
+  await wait(500);
+  const lookAround = async () => {
+    await windows.push(Letter);
+    await wait(4000);
+    windows.popByName(Letter.NAME);
+    await wait(500);
+  };
+  await lookAround();
+  expect([said(), leave.mock.calls]).toEqual(['1-1', []]);
+  Stage.it.emit('tapped', near);
+  await lookAround();
+  expect(leave).toHaveBeenCalledWith(current, false);
+});
+
 test('with the tutorial switched off nothing begins', () => {
   vi.restoreAllMocks();
   const told = vi.spyOn(AppFacade.it, 'sendNotification');

@@ -31,6 +31,9 @@ export class GuideMgr {
   private shownFor = 0;
   private step = 0;
   private target?: UIComponent;
+  /** The last step that the player took, and for how long there was nothing to learn where it had led him. */
+  private taken = 0;
+  private idleFor = 0;
 
   start() {
     const ui = new GuideMainUI();
@@ -72,13 +75,15 @@ export class GuideMgr {
     this.step = 0;
     this.script.rest();
     // Elsewhere the player is on his own; at home the target has to be.
-    this.awayFor = front?.getMediatorName() === ViewMgr.it.home ? this.awayFor + LOOK_EVERY_MS : 0;
+    const isHome = front?.getMediatorName() === ViewMgr.it.home;
+    this.awayFor = isHome ? this.awayFor + LOOK_EVERY_MS : 0;
+    if (!isHome) this.idleFor += LOOK_EVERY_MS;
     if (this.awayFor > PATIENCE_MS) this.pass(lesson);
   }
 
   private enter(lesson: GuideLesson) {
     this.lesson = lesson;
-    this.awayFor = 0;
+    this.awayFor = this.taken = 0;
     GuideNewProxy.re.sendGuideEnterStage(lesson);
   }
 
@@ -88,11 +93,14 @@ export class GuideMgr {
   }
 
   private pass(lesson: GuideLesson) {
-    this.awayFor = 0;
+    this.awayFor = this.idleFor = 0;
     GuideNewProxy.re.leaveLesson(lesson, false);
   }
 
   private point(refId: number, target: UIComponent, text: string) {
+    // Whoever is in a guild already finds none to join.
+    if (refId === this.taken && this.idleFor > PATIENCE_MS) return this.pass(this.lesson!);
+    if (refId !== this.taken) this.taken = this.idleFor = 0;
     this.awayFor = 0;
     this.shownFor = refId === this.step ? this.shownFor + LOOK_EVERY_MS : 0;
     this.step = refId;
@@ -104,6 +112,7 @@ export class GuideMgr {
   /** Only the target lets taps through, once it is pointed at. */
   private onTapped(node: UIComponent) {
     const { lesson, step, target, ui } = this;
+    if (node === target) this.taken = step;
     if (!lesson || lesson.stat || node === ui!.btnSkip || step !== lesson.steps.at(-1)!.refId) return;
     if (!ui!.visible && node !== target) return;
     GuideNewProxy.re.finishLesson(lesson);
