@@ -131,7 +131,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   wear(look: readonly number[], lively = true) {
     const isOther = isMaleLook(look) !== isMaleLook(DressProxy.re.look);
-    DressProxy.re.look = look;
+    DressProxy.re.tried = look;
     this.ui.room.wear(look, lively);
     // The marks on the tabs speak of clothes for one figure.
     if (isOther) this.ui.listType.refresh();
@@ -254,6 +254,6 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   override onClose() {
     this.see();
-    DressProxy.re.look = DressProxy.re.shownLook;
+    DressProxy.re.tried = undefined;
   }
 }

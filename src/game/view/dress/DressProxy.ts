@@ -23,8 +23,8 @@ export class DressProxy extends BaseProxy {
   private readonly outfits = new Map<number, net.ICmdCustomizeInfo>();
   private favoriteIndex = 1;
   private background = 0;
-  /** What is being put together in the dressing room. */
-  look: readonly number[] = [];
+  /** What he tries on before the mirror. */
+  tried?: readonly number[];
 
   override onRegister() {
     NetClient.it.on(CmdCode.ClothingSuitActiveBc, this, ({ info }) => {
@@ -51,7 +51,6 @@ export class DressProxy extends BaseProxy {
       new InitReqFn(CmdCode.ClothingInfo, ({ favorite, clothingBmgRefId }) => {
         this.favoriteIndex = favorite!.index;
         this.background = clothingBmgRefId;
-        this.look = this.shownLook;
       }),
     ];
   }
@@ -120,6 +119,11 @@ export class DressProxy extends BaseProxy {
 
   get backgroundId() {
     return this.background;
+  }
+
+  /** What he wears by now. */
+  get look() {
+    return this.tried ?? this.shownLook;
   }
 
   /** What others see of the player. */

@@ -80,9 +80,9 @@ test('he begins with his entry, else with what he wore there the last time', asy
   const first = new Fitting(occasion);
   expect(first.saved).toEqual(shownLook);
   const other = startLook(!isMaleLook(shownLook));
-  re.look = other;
+  re.tried = other;
   await first.enter();
-  re.look = shownLook;
+  re.tried = shownLook;
   expect(new Fitting(occasion).saved).toEqual(other);
   expect(new Fitting(occasion).isSettled).toBe(false);
   expect(
@@ -147,6 +147,6 @@ test('new clothes of the other figure are new when he steps before the mirror', 
   await login({ [refId]: 1 });
   const isMarked = () => DressProxy.re.getTypeList().some(type => DressProxy.re.checkTypeHasNewClothes(type.refId));
   expect([DressProxy.re.checkHasNewClothes(), isMarked()]).toEqual([false, false]);
-  DressProxy.re.look = startLook(true);
+  DressProxy.re.tried = startLook(true);
   expect(isMarked()).toBe(true);
 });
