@@ -1,4 +1,4 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { ADGodBlessMainUI } from '@gen/ui/ad/ADGodBlessMainUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -8,7 +8,6 @@ import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
-import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ADGodBlessCtrl } from './ADGodBlessCtrl';
 import { ADGodBlessProxy } from './ADGodBlessProxy';
@@ -26,12 +25,6 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
 
   override listNotificationInterests() {
     return [CmdCode.AdInfo, CmdCode.AdWatch, CmdCode.AdGetReward];
-  }
-
-  override handleNotification(news: Notification) {
-    const { reward } = news.getBody<{ reward?: net.CmdItemVO[] }>();
-    if (reward) showReward(reward);
-    this.draw();
   }
 
   override onInitUI() {
@@ -61,6 +54,6 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
 
   private async watch() {
     if (ADGodBlessProxy.re.count >= GameUtil.getConstantRefNumber('ADCount')) return UIHelper.showTips(Language.m65);
-    if (await playAd()) ADGodBlessProxy.re.sendAdWatch();
+    if (await playAd()) showReward((await ADGodBlessProxy.re.sendAdWatch()).reward);
   }
 }

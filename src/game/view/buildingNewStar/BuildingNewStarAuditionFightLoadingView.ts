@@ -20,6 +20,8 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<
 > {
   static readonly NAME = 'BuildingNewStarAuditionFightLoadingView';
 
+  private isLeaving = false;
+
   init() {
     this._atlasNames = ['fight'];
     this.setViewComponent(new BuildingNewStarAuditionFightLoadingViewUI());
@@ -34,7 +36,7 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<
 
   override onInitUI() {
     const { ui } = this;
-    const { self, enemy, result } = this.getArgs();
+    const { self, enemy } = this.getArgs();
     for (const [side, server, name, score] of [
       [enemy, ui.lbServerEnemy, ui.lbNameEnemy, ui.lbScoreEnemy],
       [self, ui.lbServerSelf, ui.lbNameSelf, ui.lbScoreSelf],
@@ -49,11 +51,16 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<
       DressHelper.putModelCallback(ui.boxModelEnemy, other => DressHelper.setModelClothes(other, enemy.clothingRefId));
     });
     this.enter();
-    const isWon = result === net.CmdBuildingStarNewPKResult.TYPE_PK_WIN;
-    ui.timer.once(SHOWN_MS, async () => {
-      await ViewMgr.it.push(isWon ? BuildingNewStarSucDialog : BuildingNewStarLoseDialog, this.getArgs());
-      this.onBtnClose();
-    });
+    ui.timer.once(SHOWN_MS, () => this.onBtnClose());
+  }
+
+  /** Whoever has seen enough learns at once how it has ended. */
+  override async onBtnClose() {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    const isWon = this.getArgs().result === net.CmdBuildingStarNewPKResult.TYPE_PK_WIN;
+    await ViewMgr.it.push(isWon ? BuildingNewStarSucDialog : BuildingNewStarLoseDialog, this.getArgs());
+    this.destroy();
   }
 
   private enter() {

@@ -12,6 +12,7 @@ import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { shortServerName } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -183,47 +184,49 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     try {
       const isNew = !re.scoreOf(act.refId) && this.told !== act.refId;
       const reply = await re.sendPlay(act.refId);
-      if (isNew) this.tell(act, () => this.perform(act, reply));
-      else this.perform(act, reply);
+      if (isNew && !this.isShut) await this.tell(act);
+      if (!this.isShut) await this.perform(act, reply);
+      this.finish(reply);
     } catch (fault) {
-      this.isPlaying = false;
+      if (!this.isShut) this.isPlaying = false;
       throw fault;
     }
   }
 
   /** What the act is about, before it is played for the first time. */
-  private tell({ refId, desc }: DramaActRef, goOn: () => void) {
+  private async tell({ refId, desc }: DramaActRef) {
     const { ui } = this;
     this.told = refId;
     ui.lbStory.text = desc;
     ui.boxStory.visible = true;
-    ui.timer.once(STORY_MS, () => {
-      ui.boxStory.visible = false;
-      goOn();
-    });
+    await untilSeen(ui, STORY_MS);
+    if (!this.isShut) ui.boxStory.visible = false;
   }
 
   /** A line is spoken, then the audience says what it thinks. */
-  private perform(act: DramaActRef, reply: net.CmdBuildingStarNewPlayRspMsg) {
+  private async perform({ line1 }: DramaActRef, { star, score }: net.CmdBuildingStarNewPlayRspMsg) {
     const { ui } = this;
-    const isGood = reply.star > 0;
-    ui.lbLine.text = act.line1;
-    ui.timer.once(LINE_MS, () => {
-      ui.lbLine.text = '';
-      if (isGood) ui.stage.cheer();
-      else ui.stage.close();
-      ui.lbCheer.text = isGood ? `精彩！+${reply.score}` : '忘词了……';
-      ui.lbCheer.alpha = 1;
-      Tween.to(ui.lbCheer, { alpha: 0 }, CHEER_MS, t => t ** 4);
-    });
-    ui.timer.once(LINE_MS + CHEER_MS, () => this.finish(reply));
+    ui.lbLine.text = line1;
+    await untilSeen(ui, LINE_MS);
+    if (this.isShut) return;
+    ui.lbLine.text = '';
+    if (star) ui.stage.cheer();
+    else ui.stage.close();
+    ui.lbCheer.text = star ? `精彩！+${score}` : '忘词了……';
+    ui.lbCheer.alpha = 1;
+    Tween.to(ui.lbCheer, { alpha: 0 }, CHEER_MS, t => t ** 4);
+    await untilSeen(ui, CHEER_MS);
   }
 
+  /** Who has left hears of his success all the same. */
   private finish(reply: net.CmdBuildingStarNewPlayRspMsg) {
-    this.isPlaying = false;
-    if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
-    this.draw();
+    if (!this.isShut) {
+      this.isPlaying = false;
+      if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
+      this.draw();
+    }
     if (reply.star) return ViewMgr.it.push(BuildingStarPlaySuccess, reply);
+    if (this.isShut) return;
     this.ui.stage.open();
     ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
   }

@@ -32,7 +32,6 @@ import { BuildingStarPlaySuccess } from './BuildingStarPlaySuccess';
 import { BuildingStarRankDialog } from './BuildingStarRankDialog';
 import { BuildingStarRecordDialog } from './BuildingStarRecordDialog';
 
-const { re } = BuildingStarNewProxy;
 let duel: net.CmdBuildingStarNewPKRspMsg;
 let act: net.CmdBuildingStarNewPlayRspMsg;
 
@@ -47,8 +46,8 @@ async function actor(gm: Gm) {
 
 async function fight(times: number) {
   for (let i = 0; i < times; i++) {
-    const { rival } = await re.askRivals();
-    duel = await re.sendPK(rival[0]!.playerId);
+    const { rival } = await BuildingStarNewProxy.re.askRivals();
+    duel = await BuildingStarNewProxy.re.sendPK(rival[0]!.playerId);
   }
 }
 
@@ -60,13 +59,19 @@ export const samples: Samples = {
   audition: () => ViewMgr.it.push(BuildingNewStarAuditionView),
   scheme: () => ViewMgr.it.push(BuildingNewStarSchemeDialog),
   async team() {
-    re.change({ clothing: DressProxy.re.shownLook, talents: TalentProxy.re.getTalentRefIds().slice(0, 5) });
+    BuildingStarNewProxy.re.change({
+      clothing: DressProxy.re.shownLook,
+      talents: TalentProxy.re.getTalentRefIds().slice(0, 5),
+    });
     return ViewMgr.it.push(BuildingNewStarBackstageSelectDialog);
   },
   schemeDone: () => ViewMgr.it.push(BuildingNewStarSchemeDialog),
   async rivals() {
-    re.change({ clothing: DressProxy.re.shownLook, talents: TalentProxy.re.getTalentRefIds().slice(0, 5) });
-    await re.sendSaveScheme();
+    BuildingStarNewProxy.re.change({
+      clothing: DressProxy.re.shownLook,
+      talents: TalentProxy.re.getTalentRefIds().slice(0, 5),
+    });
+    await BuildingStarNewProxy.re.sendSaveScheme();
     return ViewMgr.it.push(BuildingNewStarAuditionPumpDialog);
   },
   async duel() {
@@ -93,17 +98,17 @@ export const samples: Samples = {
   ranking: () => ViewMgr.it.push(BuildingNewStarAuditionRank),
   rankRewards: () => ViewMgr.it.push(BuildingNewStarRankRewardView),
   async preview() {
-    const { rival } = await re.askRivals();
+    const { rival } = await BuildingStarNewProxy.re.askRivals();
     return ViewMgr.it.push(BuildingNewStarSchemeRankPreView, rival[0]!.playerId);
   },
   async stage(gm) {
     await gm('theatre');
-    await re.sendMain();
+    await BuildingStarNewProxy.re.sendMain();
     ViewMgr.it.popAll();
     return ViewMgr.it.push(BuildingNewStarTheatreStageView);
   },
   async passed() {
-    act = await re.sendPlay(DramaRefMgr.it.getActs(re.drama.refId)[0]!.refId);
+    act = await BuildingStarNewProxy.re.sendPlay(DramaRefMgr.it.getActs(BuildingStarNewProxy.re.drama.refId)[0]!.refId);
     return ViewMgr.it.push(BuildingStarPlaySuccess, act);
   },
   failed: () => ViewMgr.it.push(BuildingStarPlayFail, { reply: act, again: () => {}, dress: () => {} }),
@@ -112,8 +117,8 @@ export const samples: Samples = {
   end: () => ViewMgr.it.push(BuildingNewStarPlayEndDialog),
   async status(gm) {
     await gm('item', Item.ZI_MING, 300);
-    for (let i = 0; i < 4; i++) await re.sendLevelUp();
-    await re.sendBuildingStarLevelRewardReq(1);
+    for (let i = 0; i < 4; i++) await BuildingStarNewProxy.re.sendLevelUp();
+    await BuildingStarNewProxy.re.sendBuildingStarLevelRewardReq(1);
     ViewMgr.it.popAll();
     return ViewMgr.it.push(BuildingNewStarCoffeeTableMainView);
   },
@@ -124,7 +129,7 @@ export const samples: Samples = {
   async past(gm) {
     await gm('theatre');
     await gm('theatre');
-    await re.sendMain();
+    await BuildingStarNewProxy.re.sendMain();
     return ViewMgr.it.push(BuildingNewStarTheatrePast);
   },
 };

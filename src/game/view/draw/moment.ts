@@ -4,6 +4,19 @@ import { visit } from '@/qj/util/visit';
 type Step = readonly [at: number, step: () => void];
 
 /**
+ * The player looks on for so many milliseconds, or until the scene is over, before he is told what came of it. Whoever
+ * leaves the screen has seen enough, and is told at once.
+ */
+export function untilSeen(ui: UIComponent, scene: number | Promise<unknown>) {
+  const left = new Promise<void>(done => {
+    if (ui.destroyed) return done();
+    ui.once('destroyed', () => done());
+    if (typeof scene === 'number') ui.timer.once(scene, () => done());
+  });
+  return visit().during(Promise.race([left, ...(typeof scene === 'number' ? [] : [scene])]));
+}
+
+/**
  * Something in motion on a screen that nobody taps meanwhile: each step comes at its time, in milliseconds. After the
  * last one, or at once when the player taps, `settle` leaves the picture as it is in the end. Also over when the screen
  * closes.

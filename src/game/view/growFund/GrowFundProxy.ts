@@ -77,17 +77,19 @@ export class GrowFundProxy extends BaseProxy {
 
   async sendDynamicGrowFundReward(activityId: string, refId: number) {
     const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundReward, { activityId, refId });
-    this.tell(CmdCode.DynamicGrowFundReward, activityId, reward);
+    return this.tell(CmdCode.DynamicGrowFundReward, activityId, reward);
   }
 
   /** All that waits in a fund. */
   async sendDynamicGrowFundOnceReward(activityId: string, refId: number) {
     const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundOnceReward, { activityId, refId });
-    this.tell(CmdCode.DynamicGrowFundOnceReward, activityId, reward);
+    return this.tell(CmdCode.DynamicGrowFundOnceReward, activityId, reward);
   }
 
   private tell(code: number, activityId: string, reward: Received[]) {
-    this.sendNotification(code, [!this.getFundInfo(activityId).buy, reward] satisfies FundReward);
+    const claimed: FundReward = [!this.getFundInfo(activityId).buy, reward];
+    this.sendNotification(code, claimed);
+    return claimed;
   }
 
   sendDynamicGrowFundBuy(activityId: string) {

@@ -78,8 +78,6 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
       CmdCode.DynamicGrowFundBuy,
       CmdCode.DynamicGrowFundBuyBc,
       CmdCode.DynamicGrowFundProgressUpdateBc,
-      CmdCode.DynamicGrowFundReward,
-      CmdCode.DynamicGrowFundOnceReward,
       NotifyName.DIALOG_CLOSE,
     ];
   }
@@ -93,9 +91,6 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
         return this.show();
       case CmdCode.DynamicGrowFundProgressUpdateBc:
         return this.show();
-      case CmdCode.DynamicGrowFundReward:
-      case CmdCode.DynamicGrowFundOnceReward:
-        return this.celebrate(...notification.getBody<FundReward>());
       case NotifyName.DIALOG_CLOSE:
         return notification.getBody() === ItemRewardDialog.NAME && this.offerNext();
       default:
@@ -181,12 +176,12 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
   }
 
   /** A tap on a goal takes what is there, or leads to where it is reached. */
-  private go(row: GrowFundRow) {
+  private async go(row: GrowFundRow) {
     const activityId = row.getActivityId();
     const { targetLocation } = row.getTaskRef();
     switch (row.state()) {
       case FundState.ready:
-        return GrowFundProxy.re.sendDynamicGrowFundReward(activityId, row.getRefId());
+        return this.celebrate(...(await GrowFundProxy.re.sendDynamicGrowFundReward(activityId, row.getRefId())));
       case FundState.owed:
         return ViewMgr.it.push(GrowFundInvestView, [activityId, () => GrowFundUtil.growthFundBuy(activityId)]);
       case FundState.taken:
@@ -199,18 +194,18 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     }
   }
 
-  private takeAll({ target }: ClickEvent) {
+  private async takeAll({ target }: ClickEvent) {
     if (!this.rows.some(row => row.state() === FundState.ready)) return UIHelper.showTips(Language.zz116);
     BeMgr.it.bindCode(target, CmdCode.DynamicGrowFundOnceReward);
-    return GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId);
+    this.celebrate(...(await GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId)));
   }
 
   /** Who has not bought the fund sees what it would have brought besides. */
   private celebrate(...[isUnbought, reward]: FundReward) {
+    const items = ItemUtils.server2itemList(reward);
+    if (!isUnbought || this.isShut) return UIHelper.showRewardView(items);
     const { fund } = this;
     const activityId = this.getActivityId();
-    const items = ItemUtils.server2itemList(reward);
-    if (!isUnbought) return UIHelper.showRewardView(items);
     const owed = this.rows.filter(({ stop }) => isOwed(stop)).map(({ stop }) => stop.paid!.reward);
     UIHelper.showExtraRewardView(
       items,

@@ -7,6 +7,7 @@ import { CommonAlertPurLogic } from '@/game/view/common/CommonAlertPurLogic';
 import { CommonRewardPreviewDialog } from '@/game/view/common/CommonRewardPreviewDialog';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { eveningOf, isEvening } from '@/game/view/guild/guildEvenings';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
@@ -117,7 +118,7 @@ export class GuildPublicityView extends SMediator<Box> {
     this.isOut = true;
     try {
       const { people, reward } = await GuildPublicityProxy.re.sendGuildPublicityStartReq(isTogether);
-      await this.ui.crowd.gather(people);
+      await untilSeen(this.ui, this.ui.crowd.gather(people));
       UIHelper.showTips(`来了${people}个人问路`);
       showReward(reward);
     } finally {

@@ -4,6 +4,7 @@ import { eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { getLeft } from '@/game/view/dynamicActivity/activityRewards';
 import { offerOf, productOf, takeOffer } from '@/game/view/dynamicActivity/offers';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
@@ -89,7 +90,7 @@ export class LimitCaravanView extends SceneMediator<LimitCaravanViewUI> {
       if (left >= before) continue;
       this.ui.yard.unload(pack.refId);
       const items = ItemUtils.design2itemList(pack.reward);
-      this.ui.timer.once(UNLOADED_MS, () => UIHelper.showRewardView(items));
+      untilSeen(this.ui, UNLOADED_MS).then(() => UIHelper.showRewardView(items));
     }
   }
 }

@@ -12,6 +12,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { FightUtil } from '@/game/view/fight/FightUtil';
@@ -177,9 +178,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     try {
       BeMgr.it.bindCode(btnForward, CmdCode.MainForward);
       const { reward, treasureReward } = await re.sendForward();
-      await road.walk(from, WALK_MS / (this.speed + 1));
-      if (this.isShut) return;
+      await untilSeen(road, road.walk(from, WALK_MS / (this.speed + 1)));
       showReward([...reward, ...treasureReward]);
+      if (this.isShut) return;
     } finally {
       this.isBusy = false;
     }

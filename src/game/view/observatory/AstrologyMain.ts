@@ -1,8 +1,10 @@
-import { CmdCode } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { AstrologyMainUI } from '@gen/ui/observatory/AstrologyMainUI';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
+import { showReward } from '@/game/view/item/showReward';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -74,17 +76,23 @@ export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
     try {
       BeMgr.it.bindCode(target, CmdCode.ObservatoryDivine);
       const reply = await ObservatoryProxy.re.sendDivine(this.getArgs());
-      Sound.play('dice');
-      await ui.boxAni.glow();
-      speak(ui.boxSpeech, ui.lbSpeech, WORDS.choose);
-      const buff = this.refs.getRef('observatoryBuffRef', reply.buffRefId);
-      await ui.boxSelect.choose(buff ? `observatory/card-${SIGNS[buff.kind]}` : '');
-      ui.boxAni.fade();
-      speak(ui.boxSpeech, ui.lbSpeech, this.left ? WORDS.ready : WORDS.over);
+      await untilSeen(ui, this.turnCard(reply));
+      if (this.isShut) return void showReward(reply.reward);
       ViewMgr.it.push(AstrologyResult, reply);
     } finally {
       this.isBusy = false;
       if (this.isOpen) this.draw();
     }
+  }
+
+  private async turnCard({ buffRefId }: net.CmdObservatoryDivineRspMsg) {
+    const { ui } = this;
+    Sound.play('dice');
+    await ui.boxAni.glow();
+    speak(ui.boxSpeech, ui.lbSpeech, WORDS.choose);
+    const buff = this.refs.getRef('observatoryBuffRef', buffRefId);
+    await ui.boxSelect.choose(buff ? `observatory/card-${SIGNS[buff.kind]}` : '');
+    ui.boxAni.fade();
+    speak(ui.boxSpeech, ui.lbSpeech, this.left ? WORDS.ready : WORDS.over);
   }
 }

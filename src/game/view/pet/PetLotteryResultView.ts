@@ -48,7 +48,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI, A
       egg.scale.set(scale);
       return egg;
     });
-    ui.onClick(() => (this.isDone ? this.onBtnClose() : this.finish()));
+    ui.onClick(() => this.onBtnClose());
     if (wantsStillness()) return this.finish();
     ui.timer.frameLoop(elapsed => {
       ui.imgRays.rotation += (elapsed / TURN_ROUND_MS) * 2 * Math.PI;
@@ -58,6 +58,12 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI, A
       ui.timer.once(i * NEXT_MS, () =>
         egg.hatch(() => Sound.play('eggCracks'), i === order.length - 1 ? this.finish : undefined),
       );
+  }
+
+  /** Nobody leaves before he knows who has hatched. */
+  override onBtnClose() {
+    if (this.isDone) super.onBtnClose();
+    else this.finish();
   }
 
   private readonly finish = () => {

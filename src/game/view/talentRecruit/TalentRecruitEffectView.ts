@@ -4,7 +4,7 @@ import { Language } from '@/data/Language';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { TEN } from '@/game/view/draw/drawRules';
-import { Ease, Tween, wantsStillness } from '@/qj/engine';
+import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { Sound } from '@/sound/Sound';
 import { cardPlaces } from './cardPlaces';
@@ -51,6 +51,12 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
     this.deal(drawn);
     if (wantsStillness()) this.finish();
     else this.play(drawn);
+  }
+
+  /** Nobody leaves before he knows who has come. */
+  override onBtnClose(event?: ClickEvent) {
+    if (this.ui.boxEnd.visible) super.onBtnClose(event);
+    else this.finish();
   }
 
   private deal(drawn: Drawn[]) {

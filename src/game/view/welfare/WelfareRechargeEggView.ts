@@ -7,6 +7,7 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { DrawPoolDialog } from '@/game/view/draw/DrawPoolDialog';
 import { percent } from '@/game/view/draw/describeOdds';
 import { oddsOf } from '@/game/view/draw/drawRules';
+import { untilSeen } from '@/game/view/draw/moment';
 import { BaseActivityMediator } from '@/game/view/dynamicActivity/BaseActivityMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -118,7 +119,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     const { grade, words } = re.getBall(re.info!.curBallId);
     BeMgr.it.bindCode(target, CmdCode.RechargeEggTake);
     const { reward } = await re.sendRechargeEggTake();
-    await this.ui.machine.open(grade);
+    await untilSeen(this.ui, this.ui.machine.open(grade));
     UIHelper.showTips(words);
     await showReward(reward);
   }

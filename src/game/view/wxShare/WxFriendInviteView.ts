@@ -1,10 +1,8 @@
-import { CmdCode, type net } from '@gen/net';
+import { CmdCode } from '@gen/net';
 import { WxFriendInviteViewUI } from '@gen/ui/wxShare/WxFriendInviteViewUI';
 import { eOpenRefId } from '@/data/constants';
 import { ShareTaskRefMgr } from '@/data/ref/ShareTaskRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
-import { showReward } from '@/game/view/item/showReward';
-import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { INVITEES_AT_MOST } from './shareRules';
 import { WxShareProxy } from './WxShareProxy';
@@ -20,13 +18,6 @@ export class WxFriendInviteView extends BaseMediator<WxFriendInviteViewUI> {
 
   override listNotificationInterests() {
     return [CmdCode.ShareInfo, CmdCode.ShareInfoBc, CmdCode.ShareDone, CmdCode.ShareTaskReward];
-  }
-
-  override handleNotification(news: Notification) {
-    if (news.getName() === CmdCode.ShareTaskReward) {
-      showReward(news.getBody<net.CmdShareTaskRewardRspMsg>().reward);
-    }
-    this.draw();
   }
 
   override onInitUI() {

@@ -5,6 +5,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -74,7 +75,8 @@ export class SubDiscount extends BaseSubMediator<SubDiscountUI> {
     UIHelper.showBuyPackConfirmView(`把${name}抬走吗？`, cost, async () => {
       BeMgr.it.bindCode(target, CmdCode.ActivityRankBuy);
       const { reward } = await buy(1);
-      this.ui.timer.once(GIVE_IN_MS, () => showReward(reward));
+      await untilSeen(this.ui, GIVE_IN_MS);
+      showReward(reward);
     });
   }
 }

@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { Ease, Tween } from '@/qj/engine';
 import { ADGodBlessProxy } from '../ADGodBlessProxy';
 
@@ -40,8 +41,10 @@ export class ADGodBlessItem extends ADGodBlessItemUI {
     if (claimable) this.pulse(1.2);
   }
 
-  private claim() {
-    if (ADGodBlessProxy.re.isCanReward(this.row.count)) ADGodBlessProxy.re.sendAdGetReward(this.row.count);
+  private async claim() {
+    const { re } = ADGodBlessProxy;
+    const { count } = this.row;
+    if (re.isCanReward(count)) showReward((await re.sendAdGetReward(count)).reward);
   }
 
   private pulse(scale: number) {

@@ -3,6 +3,7 @@ import { SubBossUI } from '@gen/ui/feast/SubBossUI';
 import { MathUtil } from '@/data/MathUtil';
 import { FeastBossRefMgr } from '@/data/ref/FeastGardenRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { getGoals } from '@/game/view/dynamicActivity/activityRewards';
 import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -147,7 +148,7 @@ export class SubBoss extends SubBossUI {
       crew = this.peopleAfter(gone).slice(0, CREW);
     }
     if (!damage) return;
-    if (this.isSeen) await garden.fight(damage);
+    if (this.isSeen) await untilSeen(garden, garden.fight(damage));
     showReward(reward);
     const trouble = re.trouble!;
     if (!this.isSeen) return;

@@ -5,6 +5,7 @@ import { ColorConsts } from '@/data/constants';
 import { drawClaim } from '@/game/view/common/claims';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { showReward } from '@/game/view/item/showReward';
 import { WxShareMgr } from '../WxShareMgr';
 import { WxShareProxy } from '../WxShareProxy';
 
@@ -19,6 +20,6 @@ export class WxFriendTaskItem extends WxFriendTaskItemUI {
     this.lblProgress.x = this.lblDesc.x + this.lblDesc.width + 8;
     GameUtil.setList(this.list, ItemUtils.design2itemList(reward));
     drawClaim({ card: this.imgBg, button: this.btnReceive, stamp: this.imgReceive }, state);
-    this.btnReceive.onClick(() => WxShareProxy.re.sendCmdShareTaskReward(refId));
+    this.btnReceive.onClick(async () => showReward((await WxShareProxy.re.sendCmdShareTaskReward(refId)).reward));
   }
 }
