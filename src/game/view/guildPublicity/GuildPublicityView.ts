@@ -50,7 +50,7 @@ export class GuildPublicityView extends SMediator<Box> {
     const ui = this.owner.addChild(new GuildPublicityViewUI());
     const { re } = GuildPublicityProxy;
     this.ui = ui;
-    ui.crowd.setData(DressProxy.re.look);
+    ui.crowd.setData(DressProxy.re.shownLook);
     ui.viewCount.dataSource = GUILD_PUBLICITY_COUNT;
     ui.boxRestore.setData(GUILD_PUBLICITY_COUNT);
     const items = GuildPublicityRefMgr.it.getRefs().flatMap(({ reward }) => ItemUtils.design2itemList(reward));

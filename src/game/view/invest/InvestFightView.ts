@@ -30,7 +30,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI, Meeting> {
   override onInitUI() {
     const { ui } = this;
     const { rival, look } = this.getArgs();
-    DressHelper.putModelWithClothes(ui.boxOwn, DressProxy.re.look);
+    DressHelper.putModelWithClothes(ui.boxOwn, DressProxy.re.shownLook);
     DressHelper.putModelWithClothes(ui.boxRival, look);
     ui.lbOwnName.text = GlobalData.player.nickname;
     ui.lbRivalName.text = rival.playerName!;
