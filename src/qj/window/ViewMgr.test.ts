@@ -315,7 +315,10 @@ test('a screen that fails tells the player, and the rest stays usable', async ()
   vi.spyOn(Help.prototype, 'onInitUI').mockImplementationOnce(() => {
     throw new Error('nothing to show');
   });
-  windows.updateBackMainCityOpen([{ view: Help }, { view: Gift }]);
+  vi.spyOn(Shop.prototype, 'isThere').mockImplementationOnce(() => {
+    throw new Error('nobody knows');
+  });
+  windows.updateBackMainCityOpen([{ view: Shop }, { view: Help }, { view: Gift }]);
   await vi.waitFor(() => expect(drawn()).toEqual(['City', 'Gift']));
   expect(told).toHaveBeenCalledTimes(2);
   await windows.push(Bag);

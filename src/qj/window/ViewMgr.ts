@@ -320,7 +320,8 @@ export class ViewMgr {
       this.stack.push(view);
       this.open(view);
     };
-    if (!view.isThere() || !(await this.start(view, open))) {
+    const come = async () => view.isThere() && this.start(view, open);
+    if (!(await come().catch(SysLog.error))) {
       leaveQueue();
       this.popMediator(view);
     }
