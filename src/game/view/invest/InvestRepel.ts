@@ -8,6 +8,7 @@ import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { buyFights } from './buyFights';
@@ -17,6 +18,7 @@ import { obstacleOf } from './investReady';
 import { playRaid } from './playRaid';
 
 const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const HEIGHT = 1044;
 /** Without the part from which one attacks. */
 const FRIENDLY = 460;
 
@@ -32,7 +34,26 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.InvestSetTeam, CmdCode.InvestCollect, CmdCode.InvestBuyFights, CmdCode.InvestSpy];
+    return [CmdCode.InvestSetTeam, CmdCode.InvestCollect, CmdCode.InvestBuyFights, CmdCode.InvestPointBc];
+  }
+
+  override handleNotification(notification: Notification) {
+    if (notification.getName() !== CmdCode.InvestPointBc) this.draw();
+    else if (notification.getBody<net.CmdInvestPointBC>().point.pointId === this.getArgs()) this.renew();
+  }
+
+  /** Whoever is shown may have gone home since, or somebody else has driven him out. */
+  override async prepare() {
+    const spied = await InvestProxy.re.sendInvestSpy(this.getArgs());
+    if (this.isShut) return;
+    const before = this.spied?.point.holder?.playerId;
+    this.spied = spied;
+    const { holder } = spied.point;
+    if (!holder) {
+      UIHelper.showTips('他们刚收工回港，这里空着');
+      this.destroy();
+    } else if (before && before !== holder.playerId)
+      UIHelper.showTips(StringUtil.format(Language.m148, InvestUtils.pointName(this.getArgs()), holder.playerName!));
   }
 
   override onInitUI() {
@@ -42,31 +63,15 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
     ui.team.onChange = () => this.drawFights();
     ui.btnBuy.onClick(buyFights);
     ui.btnClear.onClick(event => this.clear(event));
-    if (InvestUtils.isFriend(this.holder)) {
-      ui.boxAttack.visible = false;
-      ui.height = FRIENDLY;
-    }
-    this.spy();
-  }
-
-  private get holder() {
-    return InvestProxy.re.getPoint(this.getArgs())?.holder;
-  }
-
-  private async spy() {
-    this.spied = await InvestProxy.re.sendInvestSpy(this.getArgs());
-    if (this.isShut) return;
-    if (!this.holder) {
-      UIHelper.showTips('他们刚收工回港，这里空着');
-      return this.onBtnClose();
-    }
-    this.draw();
   }
 
   override draw() {
-    const { ui, holder } = this;
-    if (!holder) return;
-    ui.details.setData(InvestProxy.re.getPoint(this.getArgs())!, this.spied?.members ?? []);
+    const { ui } = this;
+    const { point, members } = this.spied!;
+    const isFriend = InvestUtils.isFriend(point.holder);
+    ui.boxAttack.visible = !isFriend;
+    ui.height = isFriend ? FRIENDLY : HEIGHT;
+    ui.details.setData(point, members);
     ui.team.setData(this.getArgs(), team => this.reasonOf(team));
   }
 
@@ -97,13 +102,12 @@ export class InvestRepel extends BaseMediator<InvestRepelUI, number> {
     }
     const isHome = !re.getPointInfoVOById(teamId);
     if (isHome && !ItemUtils.checkAndShowConsumeEnough([new ItemVO(DOLLAR, coins)], InvestRepel.NAME)) return;
-    const holder = this.holder!;
+    const { point, look } = this.spied!;
+    const rival = point.holder!;
     BeMgr.it.bindCode(event.target, CmdCode.InvestClear);
-    const reply = await re.sendInvestClear(teamId, this.getArgs(), holder.playerId!, hours);
+    const reply = await re.sendInvestClear(teamId, point.pointId, rival.playerId!, hours);
+    if (!reply.result) return this.renew();
     this.onBtnClose();
-    if (reply.result) return playRaid(reply, holder, this.spied?.look ?? []);
-    const now = reply.point.holder;
-    const text = StringUtil.format(Language.m148, InvestUtils.pointName(this.getArgs()), now?.playerName ?? '');
-    UIHelper.showTips(now ? text : '他们刚收工回港，这里空着');
+    return playRaid(reply, rival, look);
   }
 }

@@ -6,18 +6,24 @@ import type { Player } from '@server/Player';
 import { settle } from '@server/residents';
 import { reach } from '@server/stats';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { InvestPackageRefMgr } from '@/data/ref/InvestRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { dutyOf } from '../talent/talentDuty';
 import { InvestProxy } from './InvestProxy';
 import { EInvestRankType, InvestRankMgr } from './InvestRankMgr';
-import { CLEAR_SCORE, DONATION_SCORE, donatedAt } from './investRules';
+import { InvestRepel } from './InvestRepel';
+import { CLEAR_SCORE, DONATION_SCORE, donatedAt, FIGHTS } from './investRules';
 
 const HOUR = 3600_000;
 const [GOODS_OF_SILK, GOODS_OF_STONE, GOODS_OF_TEA] = [200201, 200202, 200203];
@@ -147,6 +153,32 @@ test('nobody fights his own guild, another town from his post, or without streng
   change(() => enter(me.saved.other(me.id)!, findGuild(me.saved, host.saved.guildId)!));
   await attack(2);
   expect(said).toEqual([Language.m192, Language.m144, Language.m184]);
+});
+
+test('whoever looks at a point sees who comes after its holder, and attacks nobody who is not there', async () => {
+  const hosts = [await investor(new NetClient()), await investor(new NetClient())] as const;
+  const me = await investor();
+  const { re } = InvestProxy;
+  for (const { client } of hosts) await client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
+  await stationed(hosts[0].client, 12);
+  await re.sendInvestInfo();
+  await re.sendInvestSetTeam(1, partners(1));
+  Object.assign(GlobalData.player, { playerId: me.id, guildId: me.saved.guildId });
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(ItemUtils, 'checkAndShowConsumeEnough').mockReturnValue(true);
+  const told = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+  await ViewMgr.it.push(InvestRepel, 12);
+  const { ui } = ViewMgr.it.getMediator<InvestRepel>(InvestRepel.NAME)!;
+  expect([ui.details.lbName.text, ui.details.listMember.array.length]).toEqual([hosts[0].saved.nickname, 3]);
+
+  strengthen(hosts[1], 500);
+  await hosts[1].client.send(CmdCode.InvestClear, { teamId: 1, pointId: 12, holderId: hosts[0].id, hours: 1 });
+  await vi.waitFor(() => expect(ui.details.lbName.text).toBe(hosts[1].saved.nickname));
+  expect(told.mock.lastCall![0]).toContain(`已被【${hosts[1].saved.nickname}】抢占`);
+  city.clock.now += HOUR;
+  ui.btnClear.clickHandler!({ target: ui.btnClear, x: 0, y: 0 });
+  await vi.waitFor(() => expect(ViewMgr.it.views).toEqual([]));
+  expect([told.mock.lastCall![0], re.fightsLeft(partners(1)[0]!)]).toEqual(['他们刚收工回港，这里空着', FIGHTS]);
 });
 
 test('gifts raise a building for the whole guild, and a week ends with letters and a new season', async () => {
