@@ -216,9 +216,9 @@ export const invest = feature(door, investment, {
     return { boughtFights: ++investToday.bought };
   },
 
-  InvestLog(player) {
+  InvestLog(player, { keepsNews }) {
     const { reports } = openSea(player);
-    player.investLogSeen = player.now;
+    if (!keepsNews) player.investLogSeen = player.now;
     const { attacks, points } = player.investEnemies;
     const enemies = Object.entries(attacks)
       .sort(([, a], [, b]) => b - a)

@@ -31,7 +31,7 @@ export class InvestLog extends BaseTabMediator<InvestLogUI> {
 
   /** News wait with a badge until the player turns to his own battles. */
   private look() {
-    if (this.tab.selectedIndex === OWN || !InvestProxy.re.log) InvestProxy.re.sendInvestLog();
+    InvestProxy.re.sendInvestLog(this.tab.selectedIndex !== OWN);
   }
 
   override addTabItems() {

@@ -170,10 +170,10 @@ export class InvestProxy extends BaseProxy {
     });
   }
 
-  sendInvestLog() {
-    return NetClient.it.ask(CmdCode.InvestLog, {}, reply => {
+  sendInvestLog(keepsNews = false) {
+    return NetClient.it.ask(CmdCode.InvestLog, { keepsNews }, reply => {
       this.log = reply;
-      this.info.hasNews = false;
+      if (!keepsNews) this.info.hasNews = false;
     });
   }
 
