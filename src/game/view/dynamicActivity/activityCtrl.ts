@@ -49,7 +49,13 @@ class ActivityFn extends RPBaseFn {
 /** Badges of all that an activity owes the player. What else an activity calls for has a controller of its own. */
 class ActivityCtrl extends RPBaseCtrl {
   protected readonly fn = new ActivityFn(this, eOpenRefId.activityPump);
-  protected readonly causes = [...ACTIVITY_CAUSES, CmdCode.RaceInfo, CmdCode.FuncOpenBc];
+  protected readonly causes = [
+    ...ACTIVITY_CAUSES,
+    CmdCode.RaceInfo,
+    CmdCode.GuildNameInfo,
+    CmdCode.GuildNameBc,
+    CmdCode.FuncOpenBc,
+  ];
 }
 
 export const activityCtrl = new ActivityCtrl();

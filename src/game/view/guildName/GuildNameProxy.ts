@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { measures } from '@/game/view/dynamicActivity/activityRewards';
+import { onGuildChange } from '@/game/view/guild/onGuildChange';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
@@ -27,9 +28,8 @@ export class GuildNameProxy extends BaseProxy {
       this.sendNotification(CmdCode.GuildNameBc, push);
     });
     // Who has come, gone or taken another name counts anew.
-    for (const cause of [CmdCode.PlayerRename, CmdCode.GuildInfo, CmdCode.GuildExit]) {
-      EventCenter.ED.on(cause, this, this.sendGuildNameInfo);
-    }
+    EventCenter.ED.on(CmdCode.PlayerRename, this, this.sendGuildNameInfo);
+    onGuildChange(this, this.sendGuildNameInfo);
   }
 
   override getInitReqFns() {

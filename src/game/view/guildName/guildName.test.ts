@@ -3,7 +3,7 @@ import { enter } from '@server/guild/membership';
 import { makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { GlobalData } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
@@ -85,4 +85,20 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
   const { memberInfos } = await me.client.send(CmdCode.GuildMemberList);
   const named = memberInfos.filter(({ baseInfo }) => bearsPrefix(baseInfo!.nickname, '星光'));
   expect(named.map(({ baseInfo }) => baseInfo!.playerId)).toEqual([me.id]);
+});
+
+test('what a guild has reached is there for whoever comes, and gone for whoever is turned out', async () => {
+  const president = await city.newPlayer({}, new NetClient());
+  const me = await city.newPlayer();
+  await me.gm('activity', 'guild-name');
+  TimerUtils.serverTime = me.saved.now;
+  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+  const gathered = () => GuildNameProxy.re.getTasks()[0]!.getTaskProgress();
+  city.server.world.change(undefined, () => {
+    const guild = makeGuild(me.saved, { name: '来去会' });
+    for (const { id } of [president, me]) enter(me.saved.other(id)!, guild);
+  });
+  await vi.waitFor(() => expect(gathered()).toBe(2));
+  await president.client.send(CmdCode.GuildKickMember, { targetPlayerId: me.id });
+  await vi.waitFor(() => expect(gathered()).toBe(0));
 });

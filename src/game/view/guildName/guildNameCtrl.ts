@@ -28,7 +28,7 @@ class GuildNameFn extends RPBaseFn {
 /** The badge of the common name: the president has to choose it, or a reward waits for who bears it. */
 class GuildNameCtrl extends RPBaseCtrl {
   protected readonly fn = new GuildNameFn(this, eOpenRefId.guildName);
-  protected readonly causes = [CmdCode.GuildNameInfo, CmdCode.GuildNameBc, CmdCode.GuildInfo, CmdCode.GuildExit];
+  protected readonly causes = [CmdCode.GuildNameInfo, CmdCode.GuildNameBc, CmdCode.GuildInfo];
 }
 
 export const guildNameCtrl = new GuildNameCtrl();
