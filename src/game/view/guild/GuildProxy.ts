@@ -93,7 +93,7 @@ export class GuildProxy extends BaseProxy {
   /** Without a guild: to any that has room and asks nothing. */
   sendGuildApplyReqMsg(guildId?: number) {
     return NetClient.it.askOnce(CmdCode.GuildApply, { guildId }, reply => {
-      if (!this.guildInfoData) this.appliedGuildIds = [...this.appliedGuildIds, reply.guildId];
+      if (!GlobalData.player.guildId) this.appliedGuildIds = [...this.appliedGuildIds, reply.guildId];
     });
   }
 

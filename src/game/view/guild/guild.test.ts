@@ -5,6 +5,7 @@ import { useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
+import { PlayerProxy } from '@/data/PlayerProxy';
 import { ChatPrivateProxy } from '@/game/view/chat/ChatPrivateProxy';
 import { ChatProxy } from '@/game/view/chat/ChatProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -29,7 +30,7 @@ const { ALLOW, REJECT_ALL } = net.CmdApplyAction;
 const city = useTestServer();
 
 beforeAll(() => {
-  const models: ProxyClass[] = [GuildProxy, ChatPrivateProxy, ChatProxy];
+  const models: ProxyClass[] = [PlayerProxy, GuildProxy, ChatPrivateProxy, ChatProxy];
   for (const model of models) AppFacade.it.registerProxy(model);
 });
 beforeEach(() => AppFacade.it.renewProxies());
@@ -211,6 +212,8 @@ test('the president leaves and the guild is over: all lose a part, and rest befo
   const { re } = GuildProxy;
   const me = await grownUp();
   await re.sendGuildApplyReqMsg(president.saved.guildId);
+  // Who is let in at once waits for nobody's answer.
+  expect(re.appliedGuildIds).toEqual([]);
   await listen();
   expect(re.guildInfoData?.baseInfo?.name).toBe('散伙饭会');
   await president.client.send(CmdCode.GuildExit);
