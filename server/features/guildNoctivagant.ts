@@ -28,9 +28,9 @@ function describe(player: Player, guild: Guild, night: Night): net.ICmdGuildNigh
   return membersOf(player, guild)
     .sort((a, b) => placeOf(a.playerId) - placeOf(b.playerId))
     .map(({ playerId, nickname, playerPersonality }) => {
-      const { look, ...judged } = night.walkers[playerId] ?? {};
+      const { look, score, star } = night.walkers[playerId] ?? {};
       const reminded = night.reminded.includes(playerId);
-      return { playerId, nickname, playerPersonality, ...judged, look: look && { clothingRefId: look }, reminded };
+      return { playerId, nickname, playerPersonality, score, star, look: look && { clothingRefId: look }, reminded };
     });
 }
 
@@ -77,7 +77,7 @@ export const guildNoctivagant = feature(door, state, {
     const { guild, night } = tonight(player);
     checkLook(player, clothingRefId);
     const isFirst = !night.walkers[player.playerId];
-    const { scoreInfo, total, star } = present(night, player.playerId, clothingRefId);
+    const { scoreInfo, total, star } = present(night, player.playerId, clothingRefId, player.now);
     stopCalling(player);
     tell(player, guild, night);
     const theme = themeOf(night.startTime).name;

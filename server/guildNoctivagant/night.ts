@@ -27,20 +27,21 @@ const CHOICE = 0.4;
 const nights = shared('guildNights', {
   startTime: 0,
   isSettled: true,
-  walkers: recordOf({ look: [] as number[], score: 0, star: 0 }),
+  walkers: recordOf({ look: [] as number[], score: 0, star: 0, time: 0 }),
   reminded: [] as number[],
 });
 export type Night = ReturnType<typeof nights.of>;
 
 /** Judges a look; only the best one of a night stays. */
-export function present({ startTime, walkers }: Night, playerId: number, look: number[]) {
+export function present({ startTime, walkers }: Night, playerId: number, look: number[], time: number) {
   const { scoreInfo, total, star } = judgeLook(look, occasionOf(startTime));
-  if (total >= (walkers[playerId]?.score ?? 0)) walkers[playerId] = { look, score: total, star };
+  const best = walkers[playerId];
+  if (!best || total > best.score) walkers[playerId] = { look, score: total, star, time };
   return { scoreInfo, total, star };
 }
 
 /** Neighbours dress up to what the finest of the players in the guild could wear tonight, each as he is in form. */
-export function presentResident(guild: Guild, night: Night, resident: Player) {
+export function presentResident(guild: Guild, night: Night, resident: Player, time = resident.now) {
   const { startTime: start } = night;
   const { endTime: end } = lastNight(start);
   const occasion = occasionOf(start);
@@ -63,7 +64,7 @@ export function presentResident(guild: Guild, night: Night, resident: Player) {
   const result = finishOf(resident, contest);
   const fineness = ((1 + CHOICE) * result) / (result + CHOICE);
   const male = Number(gender === net.CmdGenderEnum.MALE);
-  present(night, playerId, lookWorth(Math.max(...finest, 0) * fineness, male, playerId, occasion));
+  present(night, playerId, lookWorth(Math.max(...finest, 0) * fineness, male, playerId, occasion), time);
 }
 
 const piecesFor = (male: number, has: (refId: number) => unknown) =>
@@ -84,18 +85,18 @@ function lookWorth(score: number, male: number, playerId: number, occasion: Occa
   });
 }
 
-/** The best first. */
+/** The best first, the earlier one among equals. */
 export const ranked = ({ walkers }: Night) =>
   Object.keys(walkers)
     .map(Number)
-    .sort((a, b) => walkers[b]!.score - walkers[a]!.score || a - b);
+    .sort((a, b) => walkers[b]!.score - walkers[a]!.score || walkers[a]!.time - walkers[b]!.time);
 
 function letNeighboursCome(player: Player, guild: Guild, night: Night) {
-  const minutes = (player.now - night.startTime) / 60_000;
   for (const resident of membersOf(player, guild).filter(isResident)) {
     const draw = diceAt(resident, night.startTime);
-    if (night.walkers[resident.playerId] || draw(1, TIRED) === 1 || minutes < draw(0, HURRY)) continue;
-    presentResident(guild, night, resident);
+    if (night.walkers[resident.playerId] || draw(1, TIRED) === 1) continue;
+    const time = night.startTime + draw(0, HURRY) * 60_000;
+    if (time <= player.now) presentResident(guild, night, resident, time);
   }
 }
 

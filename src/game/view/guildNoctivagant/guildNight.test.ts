@@ -66,8 +66,12 @@ test('members dress up and are judged, each star is paid once, and the places co
   await me.client.send(CmdCode.HeartBeat);
   expect(re.members.find(({ playerId }) => playerId === sleeper.playerId)!.look).toBeTruthy();
 
-  // Who leaves the guild keeps his stars and has no place.
+  // Among equals the earlier one is ahead.
   await rival.client.send(CmdCode.GuildNoctivagantDress, { clothingRefId: fine });
+  await me.client.send(CmdCode.HeartBeat);
+  const equals = re.members.filter(({ playerId }) => [me.id, rival.id].includes(playerId));
+  expect(equals.map(({ playerId }) => playerId)).toEqual([me.id, rival.id]);
+  // Who leaves the guild keeps his stars and has no place.
   await rival.client.send(CmdCode.GuildExit);
   await gm('clock', '60');
   const letters = async ({ client }: typeof me) =>
