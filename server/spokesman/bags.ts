@@ -37,13 +37,19 @@ const describeBag = ({ id, kind, giver, time, left, taker }: Bag): net.ICmdSpoke
   ...{ id, kind, giver, time, left, taker },
 });
 
+const sees = (bag: Bag, player: Player) => isFor(bag, player) || bag.giverId === player.playerId;
+
 /** The packets of the last day that a player may open, or has given. */
 export function bagsOf(player: Player) {
-  const fresh = bags
-    .all(player)
-    .filter(bag => bag.time > player.now - DAY && (isFor(bag, player) || bag.giverId === player.playerId));
+  const fresh = bags.all(player).filter(bag => bag.time > player.now - DAY && sees(bag, player));
   for (const { id } of fresh) letTownTake(player, bags.of(player, id));
   return fresh.map(({ id }) => describeBag(bags.of(player, id)));
+}
+
+function tellOf(player: Player, bag: Bag) {
+  const push = { bag: describeBag(bag) };
+  if (bag.kind === everybody) return player.pushToAll(CmdCode.SpokesmanBagBc, push);
+  for (const one of player.everybody) if (one.hears && sees(bag, one)) one.push(CmdCode.SpokesmanBagBc, push);
 }
 
 export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0) {
@@ -51,11 +57,11 @@ export function giveBag(player: Player, kind: net.CmdSpokesmanBagKind, forId = 0
   const [left, diamonds] = SIZES[kind];
   const { playerId: giverId, nickname: giver, now: time } = player;
   const bag = Object.assign(bags.of(player, player.newId()), { kind, giverId, giver, time, forId, diamonds, left });
+  tellOf(player, bag);
+  // What the whole city gets has its badge.
+  if (kind === everybody) return describeBag(bag);
   for (const one of player.everybody) {
-    if (!isFor(bag, one)) continue;
-    if (one.hears) one.push(CmdCode.SpokesmanBagBc, { bag: describeBag(bag) });
-    // What the whole city gets has its badge.
-    if (kind !== everybody && one.playerId !== giverId && hasFunction(one, eOpenRefId.spokesman))
+    if (isFor(bag, one) && one.playerId !== giverId && hasFunction(one, eOpenRefId.spokesman))
       whisper(player.other(one.playerId)!, `代言人${giver}给您留了红包，在领奖台那里。`);
   }
   return describeBag(bag);
@@ -75,11 +81,13 @@ const hasTaken = ({ taker }: Bag, one: Player) => taker.some(({ playerId }) => p
 function letTownTake(player: Player, bag: Bag) {
   if (bag.kind !== everybody) return;
   const most = Math.min((player.now - bag.time) / TAKES_EVERY, SIZES[everybody][0] * TOWN_SHARE);
+  const { left } = bag;
   for (const one of residentsOf(player)) {
-    if (bag.taker.length >= most) return;
+    if (bag.taker.length >= most) break;
     if (one.playerId === bag.giverId || hasTaken(bag, one)) continue;
     player.other(one.playerId)!.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, open(bag, one));
   }
+  if (bag.left < left) tellOf(player, bag);
 }
 
 export function takeBag(player: Player, id: number) {
@@ -88,5 +96,6 @@ export function takeBag(player: Player, id: number) {
   if (hasTaken(bag, player)) refuse(ResultCode.alreadyTaken);
   if (!bag.left) refuse(ResultCode.packetEmpty);
   const reward = player.grant(eCURRENCY_INITIAL_TYPE.DIAMONDS, open(bag, player));
+  tellOf(player, bag);
   return { bag: describeBag(bag), reward };
 }

@@ -1,8 +1,9 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { SpokesmanRedBagRewardViewUI } from '@gen/ui/spokesman/SpokesmanRedBagRewardViewUI';
 import { GlobalData } from '@/data/GlobalData';
 import { fitDialog } from '@/game/view/common/fitDialog';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { SpokesmanProxy } from './SpokesmanProxy';
 
 /** Who got how much out of a red packet, the luckiest first. */
 export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewardViewUI, net.CmdSpokesmanBagVO> {
@@ -13,9 +14,14 @@ export class SpokesmanRedBagRewardView extends BaseMediator<SpokesmanRedBagRewar
     this.setViewComponent(new SpokesmanRedBagRewardViewUI());
   }
 
-  override onInitUI() {
+  override listNotificationInterests() {
+    return [CmdCode.SpokesmanBagBc];
+  }
+
+  override draw() {
     const { lbBag, lbMine, list } = this.ui;
-    const { giver, taker, left } = this.getArgs();
+    const bag = this.getArgs();
+    const { giver, taker, left } = SpokesmanProxy.re.infoVO.bag.find(({ id }) => id === bag.id) ?? bag;
     const mine = taker.find(({ playerId }) => playerId === GlobalData.player.playerId);
     lbBag.text = `${giver}的红包，${left ? `还剩${left}份` : '已抢完'}`;
     lbMine.text = mine ? `抢到${mine.count}钻石` : '这次没赶上';
