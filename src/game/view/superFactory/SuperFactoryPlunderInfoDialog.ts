@@ -1,12 +1,13 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { SuperFactoryPlunderInfoDialogUI } from '@gen/ui/superFactory/SuperFactoryPlunderInfoDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { SuperFactoryWordRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { lossPercent } from './factoryRules';
+import { SuperFactoryProxy } from './SuperFactoryProxy';
 
-type Robbed = Pick<net.CmdSuperFactoryInfo, 'plunderName'>;
+type Robbed = Pick<net.CmdSuperFactoryInfo, 'plunderName'> & { refId?: number };
 
 /** Who has plundered a workshop, and how much each of them took. */
 export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlunderInfoDialogUI, [shop: Robbed]> {
@@ -18,9 +19,14 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
     this.setViewComponent(new SuperFactoryPlunderInfoDialogUI());
   }
 
-  override onInitUI() {
+  override listNotificationInterests() {
+    return [CmdCode.SuperFactoryInfo];
+  }
+
+  override draw() {
     const { html1, lbTale } = this.ui;
-    const [{ plunderName }] = this.getArgs();
+    const [shop] = this.getArgs();
+    const { plunderName } = SuperFactoryProxy.re.getWorkshop(shop.refId ?? 0) ?? shop;
     html1.innerHTML = lossLines(plunderName);
     const tales = SuperFactoryWordRefMgr.it.getTexts('robbed');
     const last = plunderName.at(-1) ?? '';
