@@ -1,7 +1,10 @@
 import { CmdCode } from '@gen/net';
 import { MoreViewUI } from '@gen/ui/mainCity/MoreViewUI';
 import { Ease, Tween } from '@/qj/engine';
+import type { Notification } from '@/qj/facade/Notification';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { type CityEntry, DRAWER_ENTRIES, MORE } from './cityEntries';
 import { DrawerItem } from './item/DrawerItem';
 import { MainCitySmallIconItem } from './item/MainCitySmallIconItem';
@@ -29,7 +32,13 @@ export class MoreView extends BaseMediator<MoreViewUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FuncOpenBc];
+    return [CmdCode.FuncOpenBc, CmdCode.PlayerAppendInfoSave, QJNotifyName.SEND_BE_OPEN_CMD];
+  }
+
+  /** Back from a drawer, which may have nothing left. */
+  override handleNotification(notification: Notification) {
+    const isOpening = notification.getBody<{ isOpen?: boolean }>().isOpen;
+    if (!isOpening && ViewMgr.it.views.at(-1) === this) this.draw();
   }
 
   override onInitUI() {

@@ -3,11 +3,16 @@ import { GlobalData } from '@/data/GlobalData';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { RedpacketBox } from '@/game/view/redpacket/RedpacketBox';
-import { Tween } from '@/qj/engine';
-import type { CityEntry } from './cityEntries';
+import { Res, Tween, View } from '@/qj/engine';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { type CityEntry, DRAWER_ENTRIES } from './cityEntries';
+import type { DrawerItem } from './item/DrawerItem';
 import { GuestBox } from './item/GuestBox';
 import { MainCityIconRow } from './item/MainCityIconRow';
 import { MarketingIcon } from './item/MarketingIcon';
+import { MainCityIconCustomChecker } from './MainCityIconCustomChecker';
+import { MoreView } from './MoreView';
 
 beforeAll(loadTablesFromDisk);
 
@@ -87,4 +92,25 @@ test('one guest at a time comes to the city, and the next one when he has left',
   await look();
   expect(here()).toEqual([false, false]);
   vi.useRealTimers();
+});
+
+test('a drawer that has nothing left is shut when the player comes back to the cabinet', async () => {
+  class Mailbox extends BaseMediator {
+    static readonly NAME = 'Mailbox';
+    init() {
+      this.toDialog();
+      this.setViewComponent(new View());
+    }
+  }
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  const shown = vi.spyOn(MainCityIconCustomChecker.it, 'shown').mockReturnValue(DRAWER_ENTRIES.slice(0, 2));
+  await ViewMgr.it.push(MoreView);
+  const { boxDrawers } = ViewMgr.it.getMediator<MoreView>(MoreView.NAME)!.ui;
+  const open = () => boxDrawers.children.filter(drawer => (drawer as DrawerItem).mouseEnabled !== false).length;
+  await ViewMgr.it.push(Mailbox);
+  shown.mockReturnValue(DRAWER_ENTRIES.slice(0, 1));
+  expect(open()).toBe(2);
+  ViewMgr.it.popByName(Mailbox.NAME);
+  expect(open()).toBe(1);
+  ViewMgr.it.popAll();
 });
