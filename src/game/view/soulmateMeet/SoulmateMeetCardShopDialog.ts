@@ -35,6 +35,11 @@ const ATTRIBUTES = [
   [Language.p339, 'maxHp'],
 ] as const;
 
+function tellWhen(soulmateRefId: number) {
+  const { name, chapter } = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!;
+  UIHelper.showTips(`走完主线第${chapter}章，${name}就来了`);
+}
+
 /** The shops of the meet cards, one for each soulmate. Opened for one of them, it begins with his. */
 export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardShopDialogUI, number | undefined> {
   static readonly NAME = 'SoulmateMeetCardShopDialog';
@@ -46,6 +51,13 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
   private _selectRefId = 0;
   private _cardVO?: SoulmateCardVO;
   private goods?: MeetGoods;
+
+  /** Only those who are soulmates have something to sell. */
+  override isThere() {
+    const isThere = SoulmateProxy.re.friends.length > 0;
+    if (!isThere) tellWhen(SoulmateRefMgr.it.getAllRefs()[0]!.refId);
+    return isThere;
+  }
 
   init() {
     this.setViewComponent(new SoulmateMeetCardShopDialogUI());
@@ -105,14 +117,10 @@ export class SoulmateMeetCardShopDialog extends BaseMediator<SoulmateMeetCardSho
   private readonly viewTab3Click = (event: ClickEvent) => this.selectTab(2, event);
   private readonly viewTab4Click = (event: ClickEvent) => this.selectTab(3, event);
 
-  /** Only those who are soulmates have something to sell. */
   private selectTab(index: number, event?: ClickEvent) {
     if (index === this._tab) return;
     const { shopId, isFriend } = this.tabs[index]!;
-    if (!isFriend) {
-      const { chapter } = SoulmateRefMgr.it.getSoulmateRefById(soulmateOfShop(shopId))!;
-      return UIHelper.showTips(`走完主线第${chapter}章，他就来了`);
-    }
+    if (!isFriend) return tellWhen(soulmateOfShop(shopId));
     this._tab = index;
     this._currentShopId = shopId;
     this.goods = undefined;

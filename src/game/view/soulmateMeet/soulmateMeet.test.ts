@@ -7,12 +7,15 @@ import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { loadTablesFromDisk } from '@/data/ref/disk';
 import { SoulmateCardLevelRefMgr } from '@/data/ref/SoulmateCardLevelRefMgr';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { FightUtil } from '@/game/view/fight/FightUtil';
 import { ShopProxy } from '@/game/view/shop/ShopProxy';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { SoulmateMeetCardShopDialog } from './SoulmateMeetCardShopDialog';
 
 vi.mock('@/game/view/common/openView', () => ({ openView: vi.fn(), openInCity: vi.fn() }));
 
@@ -31,6 +34,12 @@ beforeEach(async () => {
   player = await newPlayer({ [MEET_FILM]: 120 });
   await gm('reach', eOpenRefId.soulmateCard);
   tips.length = 0;
+});
+
+test('who has no soulmate yet reads who comes first, instead of a shop without goods', async () => {
+  const told = vi.spyOn(UIHelper, 'showTips').mockReturnValue();
+  await ViewMgr.it.push(SoulmateMeetCardShopDialog);
+  expect([ViewMgr.it.views, told.mock.lastCall]).toEqual([[], ['走完主线第20章，沈砚就来了']]);
 });
 
 test('a card is bought once, from a soulmate only, and each scene is paid for, read and rewarded in turn', async () => {
