@@ -1,9 +1,10 @@
-import { FIRST_WORD, WORDS } from './collectWords.ts';
+import { FIRST_WORD, MISSING, WORDS } from './collectWords.ts';
 import { itemTable } from './itemTable.ts';
 
 const THING_OF_ACTIVITIES = 25;
-/** Where words are looked for. */
-const COLLECTING = '290';
+/** Where a word is missing. */
+const waysOf = (word: string) =>
+  Object.entries(MISSING).flatMap(([way, sentences]) => (sentences.join('').includes(word) ? way : []));
 
 export default itemTable(
   WORDS.map(([name, desc], i) => ({
@@ -13,7 +14,7 @@ export default itemTable(
     type: THING_OF_ACTIVITIES,
     group: 6,
     order: 2,
-    obtain: COLLECTING,
+    obtain: waysOf(name).join(','),
     desc: `${desc}用不完的，下次还能用。`,
   })),
 );

@@ -1,3 +1,5 @@
+import { eGetWayType as Way } from '../src/data/const/getWays';
+
 /** Words as items, from this id on, and what each looks like to whoever turns it over. */
 export const FIRST_WORD = 215001;
 export const WORDS: [word: string, desc: string][] = [
@@ -113,4 +115,12 @@ export const SENTENCES = {
     ask: '我少个“{word}”。不忙，四十年都等了。',
     refuse: '这个“{word}”我刚上过油，滑，拿不住。',
   },
+};
+
+type Sentence = keyof typeof SENTENCES;
+
+/** Those of each activity by the way there, that with the rarest reward first. */
+export const MISSING: Record<number, Sentence[]> = {
+  [Way.WordsSnow]: ['灯给你留着', '再来一碗汤', '伞在门后头', '雨还大别走'],
+  [Way.WordsMoon]: ['门没锁快进来', '明天还在这儿', '坐会儿再走', '钟快人不急'],
 };

@@ -1,21 +1,26 @@
-/** What each feast of clothes brings: a suit for her, one for him. */
-export const FEAST_SUITS = {
-  spring: [508089, 508048],
-  lantern: [508085, 508100],
-  harbour: [508094, 508104],
-  moon: [508098, 508050],
-  rose: [508093, 508077],
-  starry: [508091, 508081],
-  snow: [508092, 508051],
-  newyear: [508095, 508078],
-} satisfies Record<string, [woman: number, man: number]>;
+import { eGetWayType as Way } from '../../src/data/const/getWays';
+
+/** By the way to an activity: a suit for her, one for him. */
+type Suits = Record<number, [woman: number, man: number]>;
+
+/** What each feast of clothes brings. */
+export const FEAST_SUITS: Suits = {
+  [Way.ClothingSpring]: [508089, 508048],
+  [Way.ClothingLantern]: [508085, 508100],
+  [Way.ClothingHarbour]: [508094, 508104],
+  [Way.ClothingMoon]: [508098, 508050],
+  [Way.ClothingRose]: [508093, 508077],
+  [Way.ClothingStarry]: [508091, 508081],
+  [Way.ClothingSnow]: [508092, 508051],
+  [Way.ClothingNewYear]: [508095, 508078],
+};
 
 /** What is collected under the stars, an edition a line. */
-export const STAR_SUITS: [woman: number, man: number][] = [
-  [508044, 508081],
-  [508042, 508080],
-  [508091, 508082],
-  [508035, 508099],
-  [508043, 508083],
-  [508047, 508052],
-];
+export const STAR_SUITS: Suits = {
+  [Way.Observatory1]: [508044, 508081],
+  [Way.Observatory2]: [508042, 508080],
+  [Way.Observatory3]: [508091, 508082],
+  [Way.Observatory4]: [508035, 508099],
+  [Way.Observatory5]: [508043, 508083],
+  [Way.Observatory6]: [508047, 508052],
+};

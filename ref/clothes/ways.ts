@@ -8,9 +8,7 @@ import { WISH_SUITS } from './wishSuits.ts';
 
 const MAINLINE = 291;
 const WORKSHOP = 277;
-const FEAST = 248;
 const WISH_TREE = 73;
-const OBSERVATORY = 232;
 /** Ways to the shops that sell single pieces. */
 const SHOPS: Record<number, number> = { 2: 41, 3: 75, 5: 112 };
 /** The show's own shop, which sells suits. */
@@ -28,9 +26,9 @@ for (const [, , item] of shopItems.rows) {
   const [type, id] = String(item).split('_').map(Number);
   if (type === SUIT) add(id!, SHOW_SHOP);
 }
-for (const suitId of Object.values(FEAST_SUITS).flat()) add(suitId, FEAST);
+for (const [way, suits] of Object.entries({ ...FEAST_SUITS, ...STAR_SUITS }))
+  for (const suitId of suits) add(suitId, Number(way));
 for (const { great, fine } of WISH_SUITS) for (const suitId of [...great, fine]) add(suitId, WISH_TREE);
-for (const suitId of STAR_SUITS.flat()) add(suitId, OBSERVATORY);
 
 /** Where a suit and its pieces come from, as the column `obtain` of items lists it. */
 export const waysOf = (suitId: number) => [...ways.get(suitId)!].join(',');

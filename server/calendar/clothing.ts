@@ -93,8 +93,7 @@ const piecesOf = (suitId: number) =>
     1,
   ]);
 
-interface Feast extends Pick<Plan, 'name' | 'icon'> {
-  suits: [woman: number, man: number];
+interface Feast extends Pick<Plan, 'name' | 'icon' | 'way'> {
   action: string;
   scoreName: string;
   /** What the action brings to the scene hangs in the air. */
@@ -104,52 +103,54 @@ interface Feast extends Pick<Plan, 'name' | 'icon'> {
 
 const FEASTS: Record<keyof typeof FEAST_WORDS, Feast> = {
   spring: {
-    ...{ name: '春日花市', icon: 'icon/cherry-blossom', suits: FEAST_SUITS.spring },
+    ...{ name: '春日花市', icon: 'icon/cherry-blossom', way: eGetWayType.ClothingSpring },
     ...{ action: '赏花', scoreName: '花开度' },
   },
   lantern: {
-    ...{ name: '灯火长街', icon: 'icon/red-paper-lantern', suits: FEAST_SUITS.lantern, title: 1900047 },
+    ...{ name: '灯火长街', icon: 'icon/red-paper-lantern', way: eGetWayType.ClothingLantern, title: 1900047 },
     ...{ action: '点灯', scoreName: '灯火', isHigh: true },
   },
   harbour: {
-    ...{ name: '海港夏日', icon: 'icon/sailboat', suits: FEAST_SUITS.harbour },
+    ...{ name: '海港夏日', icon: 'icon/sailboat', way: eGetWayType.ClothingHarbour },
     ...{ action: '踏浪', scoreName: '浪花' },
   },
   moon: {
-    ...{ name: '月满桂香', icon: 'icon/full-moon', suits: FEAST_SUITS.moon },
+    ...{ name: '月满桂香', icon: 'icon/full-moon', way: eGetWayType.ClothingMoon },
     ...{ action: '赏月', scoreName: '月色' },
   },
   rose: {
-    ...{ name: '玫瑰花园', icon: 'icon/rose', suits: FEAST_SUITS.rose },
+    ...{ name: '玫瑰花园', icon: 'icon/rose', way: eGetWayType.ClothingRose },
     ...{ action: '采花', scoreName: '花香' },
   },
   starry: {
-    ...{ name: '星河之夜', icon: 'icon/glowing-star', suits: FEAST_SUITS.starry },
+    ...{ name: '星河之夜', icon: 'icon/glowing-star', way: eGetWayType.ClothingStarry },
     ...{ action: '观星', scoreName: '星光', isHigh: true },
   },
   snow: {
-    ...{ name: '初雪小城', icon: 'icon/snowflake', suits: FEAST_SUITS.snow },
+    ...{ name: '初雪小城', icon: 'icon/snowflake', way: eGetWayType.ClothingSnow },
     ...{ action: '堆雪人', scoreName: '雪意' },
   },
   newyear: {
-    ...{ name: '新岁欢歌', icon: 'icon/fireworks', suits: FEAST_SUITS.newyear },
+    ...{ name: '新岁欢歌', icon: 'icon/fireworks', way: eGetWayType.ClothingNewYear },
     ...{ action: '放烟花', scoreName: '年味', isHigh: true },
   },
 };
 
 const tablesOf = (
-  { suits, action, scoreName, title, isHigh = false }: Feast,
+  { way, action, scoreName, title, isHigh = false }: Feast,
   { tasks, deeds }: FeastWords,
 ): ClothingRefs => ({
-  normalClothingConfigRef: [{ suitIds: suits, cost: coupons(10), action, scoreName, isHigh }],
+  normalClothingConfigRef: [{ suitIds: FEAST_SUITS[way]!, cost: coupons(10), action, scoreName, isHigh }],
   normalClothingTaskRef: Object.entries(tasks).map(taskOf),
-  normalClothingShopRef: [...suits.flatMap(piecesOf), ...GOODS].map(([reward, cost, resetType, limit], i) => ({
-    refId: i + 1,
-    reward,
-    cost: coupons(cost),
-    resetType,
-    limit,
-  })),
+  normalClothingShopRef: [...FEAST_SUITS[way]!.flatMap(piecesOf), ...GOODS].map(
+    ([reward, cost, resetType, limit], i) => ({
+      refId: i + 1,
+      reward,
+      cost: coupons(cost),
+      resetType,
+      limit,
+    }),
+  ),
   normalClothingGiftRef: GIFTS.map(([name, reward, cost, resetType, limit], i) => ({
     refId: i + 1,
     name,
@@ -176,7 +177,7 @@ const tablesOf = (
 
 /** A feast a week, each with its own clothes. */
 export const plans = (Object.keys(FEASTS) as (keyof typeof FEASTS)[]).map((feast): Plan<ClothingRefs> => {
-  const { name, icon } = FEASTS[feast];
+  const { name, icon, way } = FEASTS[feast];
   const words = FEAST_WORDS[feast];
   return {
     key: feast,
@@ -185,7 +186,7 @@ export const plans = (Object.keys(FEASTS) as (keyof typeof FEASTS)[]).map((feast
     icon,
     description: `${words.tale}攒盛会券，换整套新衣裳。`,
     farewell: words.farewell,
-    way: eGetWayType.NormalClothing,
+    way,
     feast,
     isMain: true,
     race: { among: 'city', stat: SCORE, best: 250 },

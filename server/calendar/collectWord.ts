@@ -1,12 +1,10 @@
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import type { CollectWordFindRef, CollectWordRefs } from '@/game/view/collectWord/collectWordRules';
-import { SENTENCES, wordId } from '../../ref/collectWords';
+import { MISSING, SENTENCES, wordId } from '../../ref/collectWords';
 import type { Plan } from '../activities';
 import { weekOf } from '../activities/weeks';
 import type { Stats } from '../stats';
-
-type Sentence = keyof typeof SENTENCES;
 
 const FOUR_HOURS = 4 * 3600;
 
@@ -29,7 +27,7 @@ const FINDS: [stat: keyof Stats, times: number, name: string][] = [
   ['productsDeveloped', 1, '研制一件新品'],
 ];
 
-const rowOf = (sentence: Sentence, i: number) => ({
+const rowOf = (sentence: keyof typeof SENTENCES, i: number) => ({
   refId: i + 1,
   ...SENTENCES[sentence],
   reward: REWARDS[i]![0],
@@ -37,23 +35,20 @@ const rowOf = (sentence: Sentence, i: number) => ({
   cost: [...sentence].map(word => `1_${wordId(word)}_1`).join(','),
 });
 
-const tablesOf = (sentences: Sentence[]): CollectWordRefs => ({
+const tablesOf = (way: eGetWayType): CollectWordRefs => ({
   collectWordConfigRef: [{ askCDTime: FOUR_HOURS, askApplyCount: 20, swapLogCount: 50 }],
-  collectWordExchangeRef: sentences.map(rowOf),
+  collectWordExchangeRef: MISSING[way]!.map(rowOf),
   collectWordFindRef: FINDS.map(([stat, times, name]): CollectWordFindRef => ({ stat, times, name })),
 });
 
-interface Collecting extends Pick<Plan, 'key' | 'name' | 'icon' | 'feast' | 'description'> {
-  sentences: Sentence[];
-}
+type Collecting = Pick<Plan, 'key' | 'name' | 'icon' | 'way' | 'feast' | 'description'>;
 
-const collecting = ({ sentences, ...plan }: Collecting): Plan<CollectWordRefs> => ({
+const collecting = (plan: Collecting): Plan<CollectWordRefs> => ({
   ...plan,
   type: net.CmdEnumActivityType.CollectWord,
-  way: eGetWayType.CollectWord,
   isMain: true,
   ...weekOf(plan.key),
-  tables: tablesOf(sentences),
+  tables: tablesOf(plan.way),
 });
 
 /** A street has lost its words. */
@@ -62,16 +57,16 @@ export const plans = [
     key: 'words-snow',
     name: '借雪集字',
     icon: 'icon/snowflake',
+    way: eGetWayType.WordsSnow,
     feast: 'snow',
     description: '黑板上的字让热气熏掉了。找街坊换一换，凑齐一句话。',
-    sentences: ['灯给你留着', '再来一碗汤', '伞在门后头', '雨还大别走'],
   }),
   collecting({
     key: 'words-moon',
     name: '多出来的字',
     icon: 'icon/moon-cake',
+    way: eGetWayType.WordsMoon,
     feast: 'moon',
     description: '每家窗台上都有几个多出来的字。给出去一个，换回来一句。',
-    sentences: ['门没锁快进来', '明天还在这儿', '坐会儿再走', '钟快人不急'],
   }),
 ];

@@ -43,6 +43,11 @@ const ROOMS: Record<string, Room[]> = {
   ],
 };
 
+const WAYS: Record<string, eGetWayType> = {
+  showroom: eGetWayType.FurnitureShowroom,
+  playroom: eGetWayType.FurniturePlayroom,
+};
+
 const prizesOf = ([, , , suits]: Room, at: number): FurniturePrizeRef[] => {
   const pieces = furniture.rows
     .map(([refId, , , suitId, , , , worth]) => ({ refId: Number(refId), suitId: Number(suitId), worth: Number(worth) }))
@@ -100,7 +105,7 @@ export const plans = Object.entries(ROOMS).map(
     description: '全城的被子都上了竹竿，顺便把家里腾一腾。',
     farewell: '您抱回去的那床被子是隔壁的。隔壁说睡得很好，问能不能再错一晚。',
     icon: 'icon/couch-and-lamp',
-    way: eGetWayType.FurnitureLottery,
+    way: WAYS[key]!,
     feast: 'spring',
     fnId: eOpenRefId.FurnitureLottery,
     isMain: true,

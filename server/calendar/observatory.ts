@@ -127,8 +127,8 @@ function starGoals(suitId: number, male: boolean): Omit<ObservatoryGoalRef, 'ref
 }
 
 function tablesOf(edition: number): ObservatoryRefs {
-  const [fnId, , skin] = EDITIONS[edition]!;
-  const suitIds = STAR_SUITS[edition]!;
+  const [fnId, way, skin] = EDITIONS[edition]!;
+  const suitIds = STAR_SUITS[way]!;
   const config: ObservatoryConfigRef = {
     fnId,
     skin,

@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
+import { eGetWayType } from '@/data/constants';
 import { startLook } from '@/game/view/dress/dressRules';
 import type { ObservatoryState } from '@/game/view/observatory/observatoryRules';
 import { NetClient } from '@/qj/net/NetClient';
@@ -13,7 +14,7 @@ import { tips, useTestServer } from '../testing';
 const TICKETS = 100095;
 const GLINTS = 100096;
 const LEVEL = 106;
-const SUIT = PIECES.filter(({ suit }) => suit === STAR_SUITS[0]![0]).map(({ id }) => id);
+const SUIT = PIECES.filter(({ suit }) => suit === STAR_SUITS[eGetWayType.Observatory1]![0]).map(({ id }) => id);
 
 const city = useTestServer();
 const { gm } = city;

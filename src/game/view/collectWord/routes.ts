@@ -1,9 +1,8 @@
 import { net } from '@gen/net';
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-leadToActivity(
-  eGetWayType.CollectWord,
-  net.CmdEnumActivityType.CollectWord,
-  async () => (await import('./CollectWordMain')).CollectWordMain,
-);
+const load = async () => (await import('./CollectWordMain')).CollectWordMain;
+
+for (const way of [Way.CollectWord, Way.WordsSnow, Way.WordsMoon])
+  leadToActivity(way, net.CmdEnumActivityType.CollectWord, load);

@@ -1,9 +1,13 @@
 import { CmdCode, net } from '@gen/net';
-import { nextRun, PLANS } from '@server/activities';
+import { lastRun, nextRun, PLANS, type Plan } from '@server/activities';
 import { tally } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { DynamicActivityState } from '@/data/constants';
+import { GetAwayRefMgr } from '@/data/ref/GetAwayRefMgr';
+import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
+import { GetWayMgr } from '@/game/view/common/GetWayMgr';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
@@ -144,6 +148,34 @@ test('who looks for an activity that is not there reads when it comes', async ()
   expect(pauses).toEqual(['3天后再开', '明天再开', '', '', expect.stringMatching(/^\d+天后再开$/)]);
   // The first week of a player comes once.
   expect(DynamicActivityProxy.re.getPause(0, [sevenDayActivity])).toBe('已结束');
+});
+
+test('an item says when an activity that has it is there, not just one of its kind', async () => {
+  import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
+  vi.spyOn(OpenMgr.it, 'opensAt').mockReturnValue('');
+  await city.newPlayer();
+  const things = new Map(PLANS.map(plan => [plan, `${plan.points},${JSON.stringify(plan.tables)}`.split(/\D+/)]));
+  const fnOf = (way: number) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
+  const kindOf = (way: number) =>
+    (PLANS.find(plan => plan.way === way) ?? PLANS.find(plan => fnOf(plan.way) === fnOf(way)))?.type;
+  const daysTo = (plan: Plan, now: number) =>
+    now < lastRun(plan, now).closeTime ? 0 : Math.ceil((nextRun(plan, now).startTime - now) / DAY);
+  const daysTold = (way: number) => Number.parseInt(GetWayMgr.it.opensAt(way).replace('明天', '1'), 10) || 0;
+  const wrong = new Set<string>();
+  for (let month = 0; month < 12; month++) {
+    city.clock.now += 30 * DAY;
+    await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+    for (const { refId, name, obtain } of ItemRefMgr.it.getItemRefs()) {
+      const ways = obtain.split(',').flatMap(cell => Number.parseInt(cell, 10) || []);
+      for (const kind of new Set(ways.map(kindOf))) {
+        const having = PLANS.filter(plan => plan.type === kind && things.get(plan)!.includes(`${refId}`));
+        const told = Math.min(...ways.filter(way => kindOf(way) === kind).map(daysTold));
+        const days = Math.min(...having.map(plan => daysTo(plan, city.clock.now)));
+        if (having.length && told !== days) wrong.add(`${name}: ${told}, not ${days}`);
+      }
+    }
+  }
+  expect([...wrong]).toEqual([]);
 });
 
 test('one request tells how far the player is in all activities, and what waits for him there', async () => {

@@ -1,9 +1,8 @@
 import { net } from '@gen/net';
-import { eGetWayType } from '@/data/constants';
+import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';
 
-leadToActivity(
-  eGetWayType.FurnitureLottery,
-  net.CmdEnumActivityType.FurnitureLottery,
-  async () => (await import('./FurnitureLotteryMainView')).FurnitureLotteryMainView,
-);
+const load = async () => (await import('./FurnitureLotteryMainView')).FurnitureLotteryMainView;
+
+for (const way of [Way.FurnitureLottery, Way.FurnitureShowroom, Way.FurniturePlayroom])
+  leadToActivity(way, net.CmdEnumActivityType.FurnitureLottery, load);

@@ -67,7 +67,10 @@ const FOUND: Partial<Record<Way, (TableName | number)[]>> = {
   [Way.SHANG_HUI]: ['GuildBoxRef', Item.GUILD_TRIAL_CHALLENGE],
   [Way.Guild_Juanxian]: [Item.GUILD_CONTRIBUTION],
   [Way.guildPublicity]: [Item.GUILD_PUBLICITY_COUNT],
-  [Way.CollectWord]: WORDS.map((_, i) => FIRST_WORD + i),
+  [Way.WordsSnow]: WORDS.map((_, i) => FIRST_WORD + i),
+  [Way.WordsMoon]: WORDS.map((_, i) => FIRST_WORD + i),
+  // Each race by what is spent has these presents.
+  [Way.DyRankActivity]: [208026, 208027, 208028],
 };
 
 /** Columns that take instead of giving. */
@@ -79,6 +82,7 @@ const names = (rows: readonly object[], id: number) =>
   );
 
 const nameOf = (way: Way) => GetAwayRefMgr.it.getGetAwayRefById(way)!.name;
+const fnOf = (way: Way) => GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass;
 
 /** A suit comes piece by piece or whole, a partner also as fragments. */
 function formsOf(id: number) {
@@ -94,7 +98,7 @@ function formsOf(id: number) {
 function isFound(id: number, way: Way) {
   const shop = ShopRefMgr.it.getShopRefById(SHOPS[way] ?? 0);
   if (shop) return names(ShopItemRefMgr.it.getShopItemRefs(sellerOf(id, shop)), id);
-  const tables = PLANS.filter(plan => nameOf(plan.way) === nameOf(way)).flatMap(plan => Object.values(plan.tables));
+  const tables = PLANS.filter(plan => fnOf(plan.way) === fnOf(way)).flatMap(plan => Object.values(plan.tables));
   const found = FOUND[way]?.some(one => (typeof one === 'number' ? one === id : names(RefTableMgr.it.gain(one)!, id)));
   return found || tables.some(rows => names(rows, id));
 }

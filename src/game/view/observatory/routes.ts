@@ -9,6 +9,7 @@ import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivit
 import { ObservatoryProxy } from './ObservatoryProxy';
 
 const EDITIONS = [
+  Way.Observatory,
   ...[Way.Observatory1, Way.Observatory2, Way.Observatory3, Way.Observatory4, Way.Observatory5, Way.Observatory6],
   ...[Way.Observatory7, Way.Observatory8, Way.Observatory9, Way.Observatory10, Way.Observatory11, Way.Observatory12],
 ];
