@@ -103,19 +103,19 @@ const CHANGE: [spent: number, reward: string][] = [
 
 /** Each day has words of its own for whoever was first, and for the others. */
 const FIRST = [
-  { title: '您坐过的凳子', content: '昨天您一坐，凳子不晃了。老周看了半天，说它是累了，也服了。礼在信里。' },
-  { title: '今天没人争第一', content: '昨天第一是您。他俩商量了一夜，谁当第二还没商量好。礼在信里，先拿着。' },
-  { title: '账单没您的份', content: '昨天您第一。账单两个人抢着付，抢破了一个角。您只管吃，礼在信里。' },
+  { title: '您坐过的凳子', content: '您一坐，凳子不晃了。老周看了半天，说它是累了，也服了。礼在信里。' },
+  { title: '今天没人争第一', content: '第一是您。他俩商量了一夜，谁当第二还没商量好。礼在信里，先拿着。' },
+  { title: '账单没您的份', content: '您第一。账单两个人抢着付，抢破了一个角。您只管吃，礼在信里。' },
 ];
 const PLACED = [
   { title: '榜上有您', content: '第{0}名。榜贴在面馆门口，溅了滴汤，正好替您的名字描了个圈。' },
-  { title: '第{0}碗面', content: '昨天您排第{0}。老周照着榜下面，您那碗多了半勺浇头，说是手抖。' },
+  { title: '第{0}碗面', content: '您排第{0}。老周照着榜下面，您那碗多了半勺浇头，说是手抖。' },
   { title: '榜贴歪了', content: '第{0}名。榜贴歪了，您的名字往上翘，看着还要涨。' },
-  { title: '念榜的停了一下', content: '昨天您第{0}。念榜的念到您那儿，停下喝了口汤，又念了一遍。' },
+  { title: '念榜的停了一下', content: '您第{0}。念榜的念到您那儿，停下喝了口汤，又念了一遍。' },
 ];
 const LETTERS = {
   turns: { title: '一桌人里的第{0}', content: '七天的饭吃完了，碗摞起来比一号高。您那摞，排第{0}。' },
-  change: { title: '您的零头', content: '昨天花了{0}，找您{1}。多多一路跑着送来，一路都在响。' },
+  change: { title: '您的零头', content: '花了{0}，找您{1}。多多一路跑着送来，一路都在响。' },
 };
 
 const goods = (rows: Goods[], limit: number) =>

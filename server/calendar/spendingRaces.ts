@@ -120,7 +120,7 @@ const CITY: Line[] = [
     place: 'tree',
     feast: 'starry',
     tale: '许愿树听了一天，站着就睡着了。小声说，它梦里也记。',
-    farewell: '树醒了，问昨天最后那句是谁说的。',
+    farewell: '树醒了，问最后那句是谁说的。',
   },
   {
     name: '翻箱倒柜',

@@ -77,7 +77,7 @@ test('for seven days something else is compared each day, and the mail brings wh
   const { activityRank } = net.CmdEnumActivityType;
   expect(DynamicActivityProxy.re.getPause(eGetWayType.ActivityRank, [activityRank])).toMatch(/^\d+天后再开$/);
   const letters = await lettersOf(me);
-  const isForPlace = ({ content }: (typeof letters)[0]) => /昨天(您|第一)|第\d+名。榜/.test(content);
+  const isForPlace = ({ content }: (typeof letters)[0]) => /^(您|第一是|第\d+名)/.test(content);
   const places = letters.filter(isForPlace);
   expect(places).toHaveLength(7);
   expect(new Set(places.map(({ content }) => content)).size).toBeGreaterThan(2);
@@ -136,7 +136,7 @@ test('the price of a basket falls five times, hers is for VIPs, and the morning 
   await gm('days', 1);
   const [change] = (await lettersOf(me)).filter(({ title }) => title === '您的零头');
   expect(change).toMatchObject({
-    content: expect.stringContaining('昨天花了1200，找您40'),
+    content: expect.stringContaining('花了1200，找您40'),
     attachment: expect.any(String),
   });
 });
