@@ -1,6 +1,9 @@
 import { CmdCode, net } from '@gen/net';
 import { eOpenRefId } from '@/data/constants';
+import { NotifyName } from '@/data/NotifyName';
+import { QuestionRefMgr } from '@/data/ref/QuestionRefMgr';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { NetClient } from '@/qj/net/NetClient';
@@ -49,6 +52,14 @@ export class QuestionnaireProxy extends BaseProxy {
     return this.waiting.length > 0 && DynamicActivityProxy.re.activityIsOpenAndGoingByType(questionnaire);
   }
 
+  /** Somebody has a question that the player knows enough for: he stands at the door, or comes tomorrow. */
+  get isExpected() {
+    const isAnswered = (id: number) => this.given.some(({ questionRefId }) => questionRefId === id);
+    return QuestionRefMgr.it
+      .getRefs()
+      .some(({ refId, after }) => after < MainlineProxy.re.chapterId && !isAnswered(refId));
+  }
+
   /** Lets the next one step up: this question waits a little longer. */
   putOff(questionRefId: number) {
     this.waiting = [...this.waiting.filter(id => id !== questionRefId), questionRefId];
@@ -62,6 +73,7 @@ export class QuestionnaireProxy extends BaseProxy {
     return NetClient.it.askOnce(CmdCode.QuestionCommit, { questionRefId, answer }, () => {
       this.waiting = this.waiting.filter(id => id !== questionRefId);
       this.given.push(new net.CmdQuestionAnswer({ questionRefId, answer }));
+      if (!this.isExpected) this.sendNotification(NotifyName.MAIN_CITY_UPDATE_ICON);
     });
   }
 }

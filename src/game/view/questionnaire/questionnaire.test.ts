@@ -1,19 +1,25 @@
 import { reach } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { eOpenRefId } from '@/data/constants';
+import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
+import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
+import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { QuestionnaireProxy } from './QuestionnaireProxy';
+import './routes';
 
 const city = useTestServer();
 const { gm } = city;
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, QuestionnaireProxy];
+  const models: ProxyClass[] = [
+    ...[ExpireTimerProxy, DynamicActivityProxy, QuestionnaireProxy, MainlineProxy, MainCityRollingProxy],
+  ];
   for (const type of models) AppFacade.it.registerProxy(type);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
 });
@@ -43,10 +49,18 @@ test('three neighbours ask a day; each is answered once, and more come as the pl
 
   await gm('days', '1');
   expect(await look()).toEqual([26, 27]);
+  // The city invites him as long as there is anything that he could be asked.
+  vi.spyOn(OpenMgr.it, 'opensAt').mockReturnValue('');
+  const isInvited = () => MainCityRollingProxy.re.rollingList.some(({ ref }) => ref.way === eGetWayType.Questionnaire);
+  expect(isInvited()).toBe(true);
+  await answer();
+  expect(isInvited()).toBe(false);
   // Who was met this very moment is at the door at once.
   city.server.world.change(player.saved, () => reach(player.saved, 'chapters', 4));
-  await vi.waitFor(() => expect(re.questions).toEqual([26, 27, 5]));
+  await vi.waitFor(() => expect(re.questions).toEqual([5]));
+  MainlineProxy.re.chapterId = 5;
+  expect(isInvited()).toBe(true);
   await gm('days', '7');
   expect(await look()).toEqual([]);
-  expect(re.answers).toHaveLength(3);
+  expect(re.answers).toHaveLength(5);
 });
