@@ -9,6 +9,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -27,7 +28,7 @@ const city = useTestServer({ level: 30 });
 const push = (...message: string[]) => city.gm('push', ...message);
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy];
+  const models: ProxyClass[] = [ExpireTimerProxy, DynamicActivityProxy, ItemProxy];
   for (const type of models) AppFacade.it.registerProxy(type);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.clock.now);
 });
@@ -206,4 +207,15 @@ test('one request tells how far the player is in all activities, and what waits 
   expect(hasReward(feast(), 'normalClothingTaskRef')).toBe(true);
   city.clock.now += TimerUtils.oneDayMilliseconds;
   expect(hasReward(feast(), 'normalClothingGiftRef')).toBe(true);
+});
+
+test('whoever has the clothes that a goal brings sees what he gets instead', async () => {
+  await city.newPlayer();
+  await city.gm('activity', 'pagoda');
+  await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
+  const info = DynamicActivityProxy.re.getActivityVO(net.CmdEnumActivityType.GlazedPagoda)!;
+  const top = () => getGoals(info, 'glazedPagodaFloorRef').at(-1)!.ref;
+  const { reward, instead } = top();
+  for (const suit of reward.split(',')) await city.gm('item', suit.split('_')[1]!, '1');
+  expect(top().reward).toBe(instead);
 });

@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { DynamicActivityState } from '@/data/constants';
 import { claimState } from '@/game/view/common/claims';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { cellFor } from '@/game/view/item/owned';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import {
   doneFor,
@@ -41,13 +42,14 @@ function doneIn(info: DynamicActivityVO, goal: GoalRef) {
 
 const collectorOf = (itemId: number) => DynamicActivityProxy.re.shown.find(({ ref }) => ref.points === itemId);
 
-/** The goals of a table: tasks, stages, levels. */
+/** The goals of a table: tasks, stages, levels. Their rewards are what they bring to this player. */
 export const getGoals = <Ref extends GoalRef>(info: DynamicActivityVO, table: string) =>
   (info.getRefs(table).filter(isGoal) as Ref[]).map(row => {
-    const ref = { ...row, reward: rewardAt(row.reward, TimerUtils.serverTime, collectorOf) };
-    const done = doneIn(info, ref);
-    const isReached = done >= ref.targetValue && !isLocked(progressIn(info), ref);
-    const state = claimState(isReached, !getLeft(info, table, ref));
+    const done = doneIn(info, row);
+    const isReached = done >= row.targetValue && !isLocked(progressIn(info), row);
+    const state = claimState(isReached, !getLeft(info, table, row));
+    const cell = state === net.TaskState.Finished ? row.reward : cellFor(row, id => ItemProxy.re.getCount(id));
+    const ref = { ...row, reward: rewardAt(cell, TimerUtils.serverTime, collectorOf) };
     return { activityId: info.activityId, ref, progress: Math.min(done, ref.targetValue), state };
   });
 

@@ -8,6 +8,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { playMoment } from '@/game/view/draw/moment';
+import type { GoalRef } from '@/game/view/dynamicActivity/activityRules';
 import { SceneMediator } from '@/game/view/dynamicActivity/SceneMediator';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
@@ -54,10 +55,15 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     const { ui } = this;
     this.drawTop(eSystemType.payPuzzle);
     ui.board.setData(this.puzzle.picture);
-    const { itemRefId } = ItemUtils.design2itemList(PayPuzzleProxy.re.prize!.ref.reward)[0]!;
+    const [prize] = this.activity!.getRefs<GoalRef>('payPuzzlePrizeRef');
+    const { itemRefId } = ItemUtils.design2itemList(prize!.reward)[0]!;
     const { soulmateRefId, name } = SoulmateClothingRefMgr.it.getSoulmateClothingRefById(itemRefId)!;
     ui.imgMan.skin = headOf(soulmateRefId);
-    ui.lbPrize.text = `拼齐送${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}一件${name}`;
+    const [gift] = ItemUtils.design2itemList(PayPuzzleProxy.re.prize!.ref.reward);
+    ui.lbPrize.text =
+      gift!.itemRefId === itemRefId
+        ? `拼齐送${SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)!.name}一件${name}`
+        : `${name}他有了，拼齐送${gift!.itemName}×${gift!.count}`;
     bindView(ui.btnTry, SoulmateDressTetryonDialog, () => [soulmateRefId, itemRefId]);
     UIHelper.bindClick(ui.btnEarn, event =>
       GetWayMgr.it.pushMediatorOfId(PayPuzzleProxy.re.nextPiece.ref.way, undefined, event),

@@ -1,10 +1,8 @@
 import { net } from '@gen/net';
 import { getGoals, isRoadBought } from '@/game/view/dynamicActivity/activityRewards';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
-import { cellFor } from '@/game/view/item/owned';
 import type { StoneRef } from './roadRules';
 
 const { Achieved, Accepted, Finished } = net.TaskState;
@@ -33,8 +31,7 @@ export function getStops(info: DynamicActivityVO, free: string, paid = ''): Stop
   const stops = new Map<number, Stop>();
   for (const table of [free, paid])
     for (const { ref, state, progress } of getGoals<StoneRef>(info, table)) {
-      const { refId, name = `${refId}`, text, isPaid = false, targetValue } = ref;
-      const reward = state === Finished ? ref.reward : cellFor(ref, id => ItemProxy.re.getCount(id));
+      const { refId, name = `${refId}`, text, isPaid = false, targetValue, reward } = ref;
       const stop = stops.get(refId) ?? { refId, name, text, isReached: progress >= targetValue };
       stop[table === paid ? 'paid' : 'free'] = { reward, state, isLocked: isPaid && !isOpen };
       stops.set(refId, stop);

@@ -56,7 +56,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
 
   override onInitUI() {
     const { ui } = this;
-    const [hers, his] = ItemUtils.design2itemList(this.vo.getPhases().at(-1)!.ref.reward);
+    const [hers, his] = ItemUtils.design2itemList(this.vo.getRefs('sevenDayActiveRef').at(-1)!.reward);
     const suit = GlobalData.player.gender === net.CmdGenderEnum.MALE ? his! : hers!;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.sevenDayActivity;
     ui.lblTitle.text = this.activity!.activityName;
