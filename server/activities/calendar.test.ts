@@ -18,12 +18,18 @@ const levelOf = ({ fnId, way }: Plan) =>
   FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId ?? GetAwayRefMgr.it.getGetAwayRefById(way)!.jumpClass)!.level;
 
 test('a day has one activity to play, one race and five things at most, and newcomers have their part in it', () => {
-  for (let day = NEXT_YEAR; day < NEXT_YEAR + YEAR; day++) {
+  for (let day = NEXT_YEAR, quiet = 0; day < NEXT_YEAR + 4 * YEAR; day++) {
     const now = (day + 0.5) * DAY;
     const running = announced.filter(plan => now < lastRun(plan, now).endTime);
     const names = running.map(({ key }) => key).join();
-    expect(running.filter(({ isMain }) => isMain).length, names).toBeLessThan(2);
-    expect(running.filter(({ race, isMain }) => race && !isMain).length, names).toBeLessThan(2);
+    const played = running.filter(({ isMain }) => isMain);
+    expect(played.length, names).toBeLessThan(2);
+    // Between two of them a day is left for claims.
+    quiet = played.length ? 0 : quiet + 1;
+    expect(quiet, new Date(now).toISOString()).toBeLessThan(2);
+    // The daily contests are races themselves.
+    const races = running.filter(({ race, isMain }) => race && !isMain);
+    expect(races.length, names).toBeLessThan(played[0]?.key === 'contest' ? 1 : 2);
     expect(running.length, names).toBeLessThan(6);
   }
   expect(PLANS.filter(plan => plan.isMain && levelOf(plan) > GROWN)).toEqual([]);

@@ -132,7 +132,7 @@ export function nextRun(plan: Plan, now: number) {
 }
 
 const CONTEST = weekOf('contest').begins;
-const isLeftOut = ({ makesWay }: Plan, begun: number) => !!makesWay && begun - CONTEST.last(begun) < 7;
+const isLeftOut = ({ makesWay, runs }: Plan, begun: number) => !!makesWay && CONTEST.last(begun + runs - 1) > begun - 7;
 
 /** When each begins next: who looks for one that isn't there reads it. */
 export const comingFor = ({ now }: Player): net.ICmdComingActivity[] =>
@@ -157,8 +157,9 @@ function runFrom<Refs extends Tables>(plan: Plan<Refs>, begun: number) {
 
 function makeRun(plan: Plan, activityId: string, begun: number): Activity {
   const startTime = FIRST_DAY + begun * DAY;
-  const endTime = startTime + plan.runs * DAY;
-  return { ...plan, activityId, startTime, endTime, closeTime: endTime + plan.claims * DAY };
+  const runs = plan.runs + (plan.begins.extraDays?.(begun) ?? 0);
+  const endTime = startTime + runs * DAY;
+  return { ...plan, runs, activityId, startTime, endTime, closeTime: endTime + plan.claims * DAY };
 }
 
 /** What there is on that day, running or to be claimed. */

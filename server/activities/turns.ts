@@ -6,6 +6,8 @@ export interface Beginnings {
   last(day: number): number;
   /** The first one after it. */
   next(day: number): number;
+  /** So much longer than usual lasts what begins on that day. */
+  extraDays?(day: number): number;
 }
 
 /** Once in so many days. */

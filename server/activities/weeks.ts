@@ -52,17 +52,18 @@ function playedNow() {
   return dates.map(feastOf).find(Boolean) ?? YEAR[place++]!;
 }
 
+/** On its last day a week is only claimed. A feast is played on its day: it lasts a day longer then. */
+const extraDays = (day: number) => (day >= FIRST_YEAR && feastOf(dateOf(day + DAYS - 1)) ? 1 : 0);
+
 function goOn() {
-  // On its last day a week is only claimed. A feast is played on its day: it begins a day later then, and all that follow.
-  if (day >= FIRST_YEAR && feastOf(dateOf(day + DAYS - 1))) day++;
   begun.get(playedNow())!.push(day);
-  day += DAYS;
+  day += DAYS + extraDays(day);
 }
 
 function weeksOf(key: string) {
   const own = begun.get(key);
   if (!own) throw new Error(`${key} has no week: give it one in YEAR`);
-  return beginningsOf(own, goOn);
+  return { ...beginningsOf(own, goOn), extraDays };
 }
 
 /** When a plan has its week: six days to play, one to claim. */
