@@ -61,7 +61,8 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     ui.viewRes.dataSource = GlazedPagodaProxy.itemId;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.GlazedPagoda;
     this.prizes.push(...re.prizes.map((_, i) => ui.boxPrizes.addChild(new PagodaPrize(i))));
-    DressHelper.putModelWithSuit(ui.boxHost, ownPrize(re.getRef(GlazedPagodaProxy.glazedPagodaFloorRef).at(-1)!.reward).itemRefId);
+    const top = re.getRef(GlazedPagodaProxy.glazedPagodaFloorRef).at(-1)!;
+    DressHelper.putModelWithSuit(ui.boxHost, ownPrize(top.reward).itemRefId);
     for (const node of [ui.btnTask, ui.btnMore]) bindView(node, GlazedPagodaTaskView, () => re.sources());
     bindView(ui.btnGift, GlazedPagodaTaskView, () => re.sources(GIFTS_PAGE));
     bindView(ui.btnOdds, DrawPoolDialog, () => re.pool);
