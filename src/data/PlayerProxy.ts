@@ -135,7 +135,8 @@ export class PlayerProxy extends BaseProxy {
       super.catchUp(),
     ]);
     const { player } = GlobalData;
-    player.playerPersonality = playerPersonality;
+    // Nobody goes without a head: where none is told, he keeps his.
+    if (playerPersonality.length) player.playerPersonality = playerPersonality;
     const news = attr.filter(one => one.key in player && attrValue(one) !== player[one.key as keyof typeof player]);
     if (news.length) this.onPlayerBc(new net.CmdPlayerBC({ attr: news }));
   }

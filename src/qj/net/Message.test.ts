@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
+import { told } from './Message';
 
 const bytes = (data: { finish(): Uint8Array }) => [...data.finish()];
 
@@ -42,6 +43,13 @@ test('fields that are absent have defaults, unless they are required', () => {
   expect(new net.CmdPlayerLoginRspMsg().player).toBeNull();
   expect(() => net.CmdItemVO.decode(Uint8Array.of(8, 1))).toThrow('CmdItemVO: count is missing');
   expect(() => net.CmdInt32.encode({} as net.CmdInt32)).toThrow('CmdInt32: value is missing');
+});
+
+test('what was left out is told from what is 0', () => {
+  const { CmdSuperFactoryInfoRspMsg: Reply } = net;
+  const heard = (message: net.ICmdSuperFactoryInfoRspMsg) =>
+    told(Reply.decode(Reply.encode(message).finish()), 'hurriesLeft');
+  expect([heard({}), heard({ hurriesLeft: 0 }), heard({ hurriesLeft: 3 })]).toEqual([undefined, 0, 3]);
 });
 
 test('fields that nobody knows are passed over; whatever is cut off is refused', () => {

@@ -41,6 +41,10 @@ export interface MessageClass<T = object, I = object> {
   decode(data: Uint8Array | Reader): T;
 }
 
+/** What a message says of a field: nothing where the other side left it out, though it reads as 0 there. */
+export const told = <T extends object, K extends keyof T>(message: T, field: K): T[K] | undefined =>
+  Object.hasOwn(message, field) ? message[field] : undefined;
+
 /** Writes and reads one kind of message by the table of its fields. */
 class Codec {
   readonly fields: Field[] = [];

@@ -3,6 +3,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
+import { told } from '@/qj/net/Message';
 import { NetClient } from '@/qj/net/NetClient';
 import { GuildConstruction } from './GuildConstruction';
 import { GuildTechnology } from './GuildTechnology';
@@ -153,11 +154,12 @@ export class GuildProxy extends BaseProxy {
     });
   }
 
-  private hold({ guildInfo, type, applyCount }: net.CmdGuildInfoRspMsg) {
+  private hold(reply: net.CmdGuildInfoRspMsg) {
+    const { guildInfo, type } = reply;
     if (!guildInfo) return this.leave();
     this.guildInfoData = guildInfo;
     this.powerType = type;
-    this.applyListCount = applyCount;
+    this.applyListCount = told(reply, 'applyCount') ?? this.applyListCount;
   }
 
   /** Only what is present has changed. */

@@ -54,9 +54,10 @@ export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogU
     ui.listGoods.array = goods;
     ui.lbGoods.text = shop.plunderedCount ? `被掠夺了${shop.plunderedCount}次，还能带回大约这些` : '大约能带回这些';
     const { hurriesLeft } = SuperFactoryProxy.re;
-    ui.btnFast.visible = hurriesLeft > 0;
-    ui.lbHurries.y = hurriesLeft ? BELOW_BUTTON : ui.btnFast.y + ui.btnFast.height / 2;
-    ui.lbHurries.text = hurriesLeft ? `今天还能催${hurriesLeft}趟` : '今天催得够多了，让他们好好走完这趟';
+    const isOver = hurriesLeft === 0;
+    ui.btnFast.visible = !isOver;
+    ui.lbHurries.y = isOver ? ui.btnFast.y + ui.btnFast.height / 2 : BELOW_BUTTON;
+    ui.lbHurries.text = isOver ? '今天催得够多了，让他们好好走完这趟' : hurriesLeft ? `今天还能催${hurriesLeft}趟` : '';
     this.drawCost();
   }
 

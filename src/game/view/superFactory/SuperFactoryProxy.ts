@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { addDuty } from '@/game/view/talent/talentDuty';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { told } from '@/qj/net/Message';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { endOfTrip } from './factoryRules';
@@ -21,9 +22,9 @@ export class SuperFactoryProxy extends BaseProxy {
   renewTime = 0;
   freeRefreshTime = 0;
   addAtkCount = 0;
-  /** How many trips may still be ended early today, and how many partners refreshed. */
-  hurriesLeft = 0;
-  restsLeft = 0;
+  /** How many trips may still be ended early today, and how many partners refreshed; nothing where nobody counts. */
+  hurriesLeft?: number;
+  restsLeft?: number;
 
   override onRegister() {
     addDuty('采购中', () => this.travellers);
@@ -36,7 +37,7 @@ export class SuperFactoryProxy extends BaseProxy {
 
   private holdShops(reply: Omit<net.CmdSuperFactoryInfoRspMsg, 'toJSON'>) {
     for (const shop of reply.info) this.shops.set(shop.refId, shop);
-    this.hurriesLeft = reply.hurriesLeft;
+    this.hurriesLeft = told(reply, 'hurriesLeft');
     this.sendNotification(CmdCode.SuperFactoryInfo, reply);
   }
 
@@ -89,7 +90,7 @@ export class SuperFactoryProxy extends BaseProxy {
   sendComplete(refId: number, fastComplete = false) {
     return NetClient.it.askOnce(CmdCode.SuperFactoryComplete, { refId, fastComplete }, reply => {
       this.shops.set(refId, reply.info);
-      this.hurriesLeft = reply.hurriesLeft;
+      this.hurriesLeft = told(reply, 'hurriesLeft');
     });
   }
 
@@ -98,7 +99,7 @@ export class SuperFactoryProxy extends BaseProxy {
       this.holdRoad(reply);
       for (const one of reply.talentInfo) this.counts.set(one.talentRefId, one);
       this.addAtkCount = reply.addAtkCount;
-      this.restsLeft = reply.restsLeft;
+      this.restsLeft = told(reply, 'restsLeft');
     });
   }
 
@@ -122,7 +123,7 @@ export class SuperFactoryProxy extends BaseProxy {
   sendPlunderBuyCount(talentRefId: number) {
     return NetClient.it.askOnce(CmdCode.SuperFactoryPlunderBuyCount, { talentRefId }, reply => {
       this.counts.set(talentRefId, reply.talentInfo);
-      this.restsLeft = reply.restsLeft;
+      this.restsLeft = told(reply, 'restsLeft');
     });
   }
 }

@@ -18,11 +18,12 @@ export function askToPay(constant: string, text: (price: string) => string, then
 export function restTalent(talentRefId: number) {
   const { re } = SuperFactoryProxy;
   const { name } = TalentRefMgr.it.getTalentRefById(talentRefId)!;
-  if (!re.restsLeft) return UIHelper.showTips('今天的提神茶喝完了，明天再来');
+  if (re.restsLeft === 0) return UIHelper.showTips('今天的提神茶喝完了，明天再来');
   const left = TimerUtils.countDown((re.getPlunderCount(talentRefId)?.recoverTime ?? 0) - TimerUtils.serverTime);
+  const cupsLeft = re.restsLeft ? `今天还有${re.restsLeft}碗` : '';
   askToPay(
     'plunderCountCost',
-    price => `${name}累了，再歇${left}就好。花${price}喝碗提神茶，${Language.p732}？今天还有${re.restsLeft}碗`,
+    price => `${name}累了，再歇${left}就好。花${price}喝碗提神茶，${Language.p732}？${cupsLeft}`,
     () => re.sendPlunderBuyCount(talentRefId),
   );
 }
