@@ -4,7 +4,15 @@ import { Language } from '@/data/Language';
 import { badgePath } from '@/game/view/common/badgePath';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
-import { GUILD_TIPS_COUNT, powerOf } from './guildRules';
+import {
+  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
+  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
+  GUILD_INFO_CHANGE_TYPE_BADGE,
+  GUILD_INFO_CHANGE_TYPE_DECLARATION,
+  GUILD_INFO_CHANGE_TYPE_NAME,
+  GUILD_TIPS_COUNT,
+  powerOf,
+} from './guildRules';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const BASE = badgePath(eOpenRefId.guild);
@@ -31,7 +39,20 @@ export const GuildConst = {
   MEMBER_POWER_VICE_CHAIRMAN_LEVEL: powerOf(VICE_PRESIDENT),
   MEMBER_POWER_ELITE_LEVEL: powerOf(ELITE),
   MEMBER_POWER_MEMBER_LEVEL: powerOf(MEMBER),
+  GUILD_BUILD_SPECIAL_ID: 1,
+  GUILD_LOG_STYLE1: Language.p472,
+  GUILD_LOG_STYLE2: Language.p473,
+  GUILD_INFO_CHANGE_TYPE_BADGE,
+  GUILD_INFO_CHANGE_TYPE_NAME,
+  GUILD_INFO_CHANGE_TYPE_DECLARATION,
+  GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
+  GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
+  GUILD_EXIT_TYPE_1: 1,
+  GUILD_EXIT_TYPE_2: 2,
   GUILD_TIPS_COUNT,
+  /** Whoever is away for longer is marked among the members. */
+  GUILD_OFF_LINE_TIME: 72 * 3600_000,
+  GUILD_HOLD_ON_TIME: 5,
   BUILD_RED_POINT_PATH: badge('BUILD'),
   TECHNOLOGY_RED_POINT_PATH: badge('TECHNOLOGY'),
   TRIAL_RED_POINT_PATH: badge('TRIAL'),
@@ -41,6 +62,7 @@ export const GuildConst = {
   GuildInvestPath: badge('invest'),
   HALL_APPLY_RED_POINT_PATH: RPPathMgr.p3(BASE, 'HALL', 'APPLY'),
   NOCTIVAGANT_RED_POINT_PATH: badge('NOCTIVAGANT'),
+  NOCTIVAGANT_RED_POINT_PATH1: badge('NOCTIVAGANT1'),
   GuildHaggleRPPath1: badge('boxGuildBargain1'),
   GuildHaggleRPPath2: badge('boxGuildBargain2'),
   GuildHaggleRPPathImgBuy1: RPPathMgr.p3(BASE, 'boxGuildBargain1', 'imgBuy'),

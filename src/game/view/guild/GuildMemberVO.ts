@@ -1,6 +1,8 @@
 import type { net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import { GuildConst } from './GuildConst';
 import { ROLE_NAMES } from './GuildHelper';
 import { GuildProxy } from './GuildProxy';
 import { GuildUtil } from './GuildUtil';
@@ -40,6 +42,11 @@ export class GuildMemberVO {
 
   get isOnLine() {
     return this.base.online;
+  }
+
+  get isLongAway() {
+    const { GUILD_OFF_LINE_TIME } = GuildConst;
+    return !this.isOnLine && this.base.offlineTime < TimerUtils.serverTime - GUILD_OFF_LINE_TIME;
   }
 
   getOnLineTime() {

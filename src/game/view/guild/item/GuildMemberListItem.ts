@@ -12,6 +12,7 @@ export class GuildMemberListItem extends GuildMemberListItemUI {
   setData(member: GuildMemberVO) {
     const { playerPersonality, vipLevel, nickname, power } = member.base;
     this.viewHead.setData(playerPersonality, vipLevel);
+    this.viewHead.gray = member.isLongAway;
     this.lbName.text = nickname;
     this.lbTitle.text = member.getTitle();
     this.lbJob.text = `(${member.getJob()})`;
