@@ -7,7 +7,7 @@ export interface Wants {
   skins: Map<string, string[]>;
   /** How wide a layout shows a skin at most. */
   widths: Map<string, number>;
-  /** Fluent Emoji names in the `icon` columns of the tables, and the tables. */
+  /** Fluent Emoji names in the `icon` columns of the tables, and the cells. */
   itemIcons: Map<string, string[]>;
   /** All text, for the characters that the fonts must have. */
   text: string;
@@ -88,11 +88,9 @@ export function scan(): Wants {
   ])
     wants.text += read(file);
   for (const file of filesBelow('ref', '.json')) wants.text += read(file);
-  for (const [table, icons] of columnOf('icon')) {
-    for (const icon of icons) {
-      if (isEmoji(icon)) note(wants.itemIcons, icon, table);
-      else if (String(icon).includes('/')) note(wants.skins, `ui/item/${icon}.png`, table);
-    }
+  for (const [at, icon] of columnOf('icon')) {
+    if (isEmoji(icon)) note(wants.itemIcons, icon, at);
+    else if (String(icon).includes('/')) note(wants.skins, `ui/item/${icon}.png`, at);
   }
   return wants;
 }

@@ -28,11 +28,13 @@ function rowsOf(name: string): Row[] {
   );
 }
 
-/** Every table with such a column, for what is true of all of them. */
-export const columnOf = (column: string): [table: string, cells: Cell[]][] =>
+/** The cells of all columns of that name, and where each stands. */
+export const columnOf = (column: string): [at: string, cell: Cell][] =>
   Object.entries(tables())
     .filter(([, [width, ...cells]]) => cells.slice(0, width).includes(column))
-    .map(([name]) => [name, rowsOf(name).map(row => row[column]!)]);
+    .flatMap(([name]) =>
+      rowsOf(name).map(row => [`${name}: row ${Object.values(row)[0]}, column ${column}`, row[column]!]),
+    );
 
 export const tablesUsed = () => [...used].sort();
 
