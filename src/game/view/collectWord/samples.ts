@@ -38,10 +38,11 @@ export const samples: Samples = {
   give: () => open(ExchangeTab.give),
   ask: () => open(ExchangeTab.ask),
   async apply(gm) {
-    await soon(15_000);
-    await gm('days', 1);
-    await gm('clock', 60 * 3);
-    await soon(8000);
+    // Days go by until a neighbour has become a friend and lacks a word.
+    while (!CollectWordProxy.re.getApplyInfos(activityId()).length) {
+      await gm('days', 1);
+      await soon(1000);
+    }
     await open(ExchangeTab.apply);
   },
   async record() {

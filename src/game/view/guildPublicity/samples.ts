@@ -16,7 +16,8 @@ export const samples: Samples = {
   async together(gm) {
     await gm('evening', 'publicity');
     await GuildPublicityProxy.re.sendGuildPublicityInviteReq();
-    await new Promise(resolve => setTimeout(resolve, 12_000));
+    await gm('clock', 1);
+    while (!GuildPublicityProxy.re.info.partner) await new Promise(resolve => setTimeout(resolve, 100));
     await ViewMgr.it.push(GuildPublicityMain);
     const { btnTogether } = ViewMgr.it.getMediator<GuildPublicityMain>(GuildPublicityMain.NAME)!.ui.boxPanel
       .children[0] as GuildPublicityViewUI;
