@@ -1,3 +1,5 @@
+// 明天再比, the contest: seven pages of one week, each with something else to compare
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 抽签 under the ginkgo
+
 import { CmdCode, type net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';

@@ -1,3 +1,5 @@
+// 店铺, all shops of the city
+
 import { CmdCode } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { BuildingFurnitureRefMgr } from '@/data/ref/BuildingFurnitureRefMgr';

@@ -1,3 +1,5 @@
+// 造星楼, the street of the theatre
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 形象更换
+
 import { eGetWayType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 聊天
+
 import { eGetWayType } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 服饰展
+
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { joinLine } from '@/game/view/chat/chatShares';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 织梦阁, what is sold for coloured glaze
+
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

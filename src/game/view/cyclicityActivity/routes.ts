@@ -1,3 +1,5 @@
+// 又转一圈, the big wheel
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

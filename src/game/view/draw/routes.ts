@@ -1,3 +1,5 @@
+// all that is drawn by chance; what somebody missed of it
+
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { eLoginPopup, OffLineUtils } from '@/login/OffLineUtils';

@@ -1,3 +1,5 @@
+// 衣柜, 套装 and the dressing room
+
 import { CmdCode, type net } from '@gen/net';
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';

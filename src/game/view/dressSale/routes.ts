@@ -1,3 +1,5 @@
+// 服装特卖
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

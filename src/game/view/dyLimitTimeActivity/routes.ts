@@ -1,3 +1,5 @@
+// 限时奖励, a page of 福利
+
 import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 冲榜, the hub of all races of this city
+
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

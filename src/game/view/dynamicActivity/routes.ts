@@ -1,3 +1,5 @@
+// all activities: what runs, and news of it
+
 import { eGetWayType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';

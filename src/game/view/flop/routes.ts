@@ -1,3 +1,5 @@
+// 翻牌寻宝
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 家具抽奖
+
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

@@ -1,3 +1,5 @@
+// 全城午睡, a pagoda hung with sachets
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

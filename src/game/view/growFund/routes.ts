@@ -1,3 +1,5 @@
+// 成长基金 and the other funds
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 商会
+
 import { eGetWayType } from '@/data/constants';
 import { MathUtil } from '@/data/MathUtil';
 import { GuildBossRefMgr } from '@/data/ref/GuildBossRefMgr';

@@ -1,3 +1,5 @@
+// 商会砍价
+
 import { joinChat } from '@/game/view/chat/chatShares';
 import { openGuildBargain } from './openGuildBargain';
 

@@ -1,3 +1,5 @@
+// 商会同名
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { joinChat } from '@/game/view/chat/chatShares';

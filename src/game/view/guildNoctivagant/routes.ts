@@ -1,3 +1,5 @@
+// 霓裳夜游, the guild's night of clothes
+
 import { joinChat } from '@/game/view/chat/chatShares';
 import { openGuildNight } from './openGuildNight';
 

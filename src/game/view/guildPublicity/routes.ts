@@ -1,3 +1,5 @@
+// 商会宣传
+
 import { eGetWayType } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
 import { joinChat } from '@/game/view/chat/chatShares';

@@ -1,3 +1,5 @@
+// 掌柜信息, the player's own page, and 身份晋升
+
 import { CmdCode } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

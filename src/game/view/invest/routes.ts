@@ -1,3 +1,5 @@
+// 城市投资, the islands
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openInvest } from './openInvest';

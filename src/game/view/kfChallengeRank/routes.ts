@@ -1,3 +1,5 @@
+// 跨服冲榜, the races of all towns
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { duringActivity } from '@/game/view/dynamicActivity/activityWay';

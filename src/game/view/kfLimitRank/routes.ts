@@ -1,3 +1,5 @@
+// 九城大采购 and its like: races of all towns by what is spent
+
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

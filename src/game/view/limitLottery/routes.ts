@@ -1,3 +1,5 @@
+// 限时许愿
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

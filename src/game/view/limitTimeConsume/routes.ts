@@ -1,3 +1,5 @@
+// 拎不动了 and its like: races of this city by what is spent
+
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

@@ -1,3 +1,5 @@
+// 月卡 and 终身特权
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 盛会, the clothing feasts
+
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

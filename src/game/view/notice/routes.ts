@@ -1,3 +1,5 @@
+// 公告
+
 import { eNOTICE_TYPE } from '@/data/constants';
 import { GameConfig } from '@/data/GameConfig';
 import { GlobalData } from '@/data/GlobalData';

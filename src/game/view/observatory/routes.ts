@@ -1,3 +1,5 @@
+// 占星馆
+
 import { net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { joinLine } from '@/game/view/chat/chatShares';

@@ -1,3 +1,5 @@
+// 灵宠
+
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

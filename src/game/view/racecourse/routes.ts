@@ -1,3 +1,5 @@
+// 赛马场
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openRacecourse, racecourseOpensAt } from './openRacecourse';

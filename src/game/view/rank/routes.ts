@@ -1,3 +1,5 @@
+// 排行榜, who is ahead in the city at any time
+
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

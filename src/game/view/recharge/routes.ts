@@ -1,3 +1,5 @@
+// 充值
+
 import { net } from '@gen/net';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';

@@ -1,3 +1,5 @@
+// 首充好礼 and 找零红封
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

@@ -1,3 +1,5 @@
+// 红包
+
 import { GlobalData } from '@/data/GlobalData';
 import { Language } from '@/data/Language';
 import { RedpacketMgr } from '@/data/ref/RedpacketMgr';

@@ -1,3 +1,5 @@
+// 自选商店
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

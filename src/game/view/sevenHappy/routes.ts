@@ -1,3 +1,5 @@
+// 喜鹊搭桥
+
 import { net } from '@gen/net';
 import { eGetWayType } from '@/data/constants';
 import { leadToActivity } from '@/game/view/dynamicActivity/activityWay';

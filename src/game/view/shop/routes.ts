@@ -1,3 +1,5 @@
+// 商城 and all other shops for goods
+
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openShop } from './openShop';
 import { SHOP_WAYS } from './shopWays';

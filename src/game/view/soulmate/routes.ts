@@ -1,3 +1,5 @@
+// 知己
+
 import { CmdCode, type net } from '@gen/net';
 import { eGetWayType as Way } from '@/data/constants';
 import { PlayerAppendInfoProxy } from '@/data/PlayerAppendInfoProxy';

@@ -1,3 +1,5 @@
+// 蜜会
+
 import { Language } from '@/data/Language';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 知己卡牌
+
 import { CmdCode, type net } from '@gen/net';
 import { eITEM_TYPE, eGetWayType as Way } from '@/data/constants';
 import { SoulmateCardRefMgr } from '@/data/ref/SoulmateCardRefMgr';

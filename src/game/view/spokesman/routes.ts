@@ -1,3 +1,5 @@
+// 代言人
+
 import { eOpenRefId } from '@/data/constants';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { CHAT_ACTIONS } from '@/game/view/chat/chatActions';

@@ -1,3 +1,5 @@
+// 摆摊, in this city and among all towns
+
 import { net } from '@gen/net';
 import { CommonName, eGetWayType, eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';

@@ -1,3 +1,5 @@
+// 伙伴
+
 import { eGetWayType, eITEM_TYPE } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 任务
+
 import { eGetWayType, TaskTabType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 座驾
+
 import { eITEM_TYPE, VehicleDetailViewType, eGetWayType as Way } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { openView } from '@/game/view/common/openView';

@@ -1,3 +1,5 @@
+// 福利
+
 import { net } from '@gen/net';
 import { eOpenRefId, eGetWayType as Way } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
