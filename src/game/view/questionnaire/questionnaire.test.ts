@@ -2,6 +2,7 @@ import { reach } from '@server/stats';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { eGetWayType, eOpenRefId } from '@/data/constants';
+import { QuestionRefMgr } from '@/data/ref/QuestionRefMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy';
@@ -10,6 +11,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { AnswerWall } from './item/AnswerWall';
 import { QuestionnaireProxy } from './QuestionnaireProxy';
 import './routes';
 
@@ -63,4 +65,11 @@ test('three neighbours ask a day; each is answered once, and more come as the pl
   await gm('days', '7');
   expect(await look()).toEqual([]);
   expect(re.answers).toHaveLength(5);
+});
+
+test('every answer has a place of its own on the wall, where the narrowest phone shows it', () => {
+  const wall = new AnswerWall();
+  const places = QuestionRefMgr.it.getRefs().map((_, i) => wall.placeOf(i));
+  expect(new Set(places.map(String)).size).toBe(places.length);
+  expect(places.filter(([x]) => x < 0 || x > 750 - 62)).toEqual([]);
 });

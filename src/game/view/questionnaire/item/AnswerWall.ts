@@ -2,12 +2,10 @@ import type { net } from '@gen/net';
 import { Box, Image } from '@/qj/engine';
 
 const KINDS = 5;
-/** Beside the door, from the left edge of the widest screen to the right one; x and y of each note. */
+/** On both sides of the door, where every phone shows them, below the speech bubble; x and y of each note. */
 const PLACES = [
-  ...spots(8, i => [8 + (i % 2) * 64, 250 + Math.floor(i / 2) * 92]),
-  ...spots(10, i => [630 + (i % 2) * 62, 312 + Math.floor(i / 2) * 92]),
-  ...spots(6, i => [-112 + (i % 2) * 58, 236 + Math.floor(i / 2) * 96]),
-  ...spots(6, i => [756 + (i % 2) * 58, 300 + Math.floor(i / 2) * 96]),
+  ...spots(14, i => [6 + (i % 2) * 62, 378 + Math.floor(i / 2) * 70]),
+  ...spots(16, i => [624 + (i % 2) * 60, 240 + Math.floor(i / 2) * 78]),
 ];
 
 function spots(count: number, spot: (i: number) => [number, number]) {
