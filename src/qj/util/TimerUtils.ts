@@ -72,6 +72,13 @@ export class TimerUtils {
     return TimerUtils.leftTime(left, left >= TimerUtils.oneDayMilliseconds ? 'd天hh:mm:ss' : 'hh:mm:ss');
   }
 
+  /** The same in fewer signs: minutes matter on the last day only. */
+  static daysOrClock(length: number) {
+    return length < TimerUtils.oneDayMilliseconds
+      ? TimerUtils.countDown(length)
+      : TimerUtils.leftTime(length, 'd天hh时');
+  }
+
   /** A moment such as "yyyy-MM-dd hh:mm:ss", as clocks on the server show it. */
   static timeFormat(time: number, pattern = 'yyyy-MM-dd hh:mm:ss') {
     const date = new Date(time + ZONE);

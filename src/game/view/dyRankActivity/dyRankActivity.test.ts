@@ -35,10 +35,10 @@ test('a race in the list says how the player stands, in which phase it is, and w
     const { lblTag, lblNow, imgConduct, imgReward } = row.phase;
     return [lblTag.text, lblNow.text, imgConduct.visible, imgReward.visible];
   };
-  expect(show()).toEqual(['进行中', expect.stringMatching(/^(3天 23:5|4天)/), true, false]);
+  expect(show()).toEqual(['进行中', expect.stringMatching(/^(3天23时|4天00时)$/), true, false]);
   expect([row.lblRank.text, row.lblValue.text]).toEqual(['我的排名:未上榜', '赚速提升:0']);
   await gm('days', 4);
-  expect(show()).toEqual(['领奖', expect.stringMatching(/^(23:5|24:00)/), false, true]);
+  expect(show()).toEqual(['领奖', expect.stringMatching(/^(23:5|1天00时)/), false, true]);
   await gm('days', 1);
   expect(show()).toEqual(['已结束', '00:00:00', true, false]);
   expect(changed.mock.calls).toEqual([[NotifyName.ChallengeRank], [NotifyName.ChallengeRank]]);

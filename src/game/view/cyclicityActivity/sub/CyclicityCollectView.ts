@@ -62,8 +62,7 @@ export class CyclicityCollectView extends CyclicityCollectViewUI {
     const { endTime, closeTime } = CyclicityActivityProxy.re.info;
     const now = TimerUtils.serverTime;
     const left = closeTime - now;
-    const time = TimerUtils.leftTime(left, left < TimerUtils.oneDayMilliseconds ? undefined : 'd天hh时');
     const activity = endTime > now ? '' : `活动${Language.p181}，`;
-    this.lbTime.text = activity + (left > 0 ? `兑换还有 ${time}` : `兑换${Language.p181}`);
+    this.lbTime.text = activity + (left > 0 ? `兑换还有 ${TimerUtils.daysOrClock(left)}` : `兑换${Language.p181}`);
   };
 }

@@ -13,8 +13,7 @@ export class ActivityTime extends CountDownItem {
     else this.setData(awardEndTime, '领奖 {0}');
   }
 
-  /** Minutes matter on the last day only. */
   protected override write(left: number) {
-    return left < TimerUtils.oneDayMilliseconds ? super.write(left) : TimerUtils.leftTime(left, 'd天hh时');
+    return TimerUtils.daysOrClock(left);
   }
 }

@@ -1,6 +1,5 @@
 import { RacePhaseUI } from '@gen/ui/race/item/RacePhaseUI';
 import { DynamicActivityState } from '@/data/constants';
-import { Language } from '@/data/Language';
 import { NotifyName } from '@/data/NotifyName';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
@@ -20,9 +19,8 @@ export class RacePhase extends RacePhaseUI {
 
   private readonly draw = () => {
     const { tag, state, leftTime } = DynamicActivityProxy.re.getActivityState(this.info);
-    const isLong = leftTime > TimerUtils.oneDayMilliseconds;
     this.lblTag.text = tag;
-    this.lblNow.text = TimerUtils.leftTime(leftTime, isLong ? `d${Language.p71} hh:mm:ss` : 'hh:mm:ss');
+    this.lblNow.text = TimerUtils.daysOrClock(leftTime);
     this.imgReward.visible = state === DynamicActivityState.rewarding;
     this.imgConduct.visible = !this.imgReward.visible;
     if (!leftTime) this.timer.clear(this.draw);
