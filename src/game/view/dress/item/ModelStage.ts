@@ -19,9 +19,10 @@ export class ModelStage extends Box {
   private readonly back = this.addChild(new Image());
   /** Its origin are the soles, so that it grows from the floor. */
   private readonly figure = this.addChild(new Box());
-  private readonly model = this.figure.addChild(new DressModel());
+  /** Breathes and pops, whatever size the stage gives the figure meanwhile. */
+  private readonly body = this.figure.addChild(new Box());
+  private readonly model = this.body.addChild(new DressModel());
   private breathes = false;
-  private size = 1;
 
   constructor(private readonly scenery: Scenery) {
     super();
@@ -46,8 +47,7 @@ export class ModelStage extends Box {
     this.back.x = (this.width - width * scale) / 2;
     this.back.y = this.height - height * scale;
     this.figure.position.set(this.back.x + feet.x * scale, this.back.y + feet.y * scale);
-    this.size = this.scenery.scale * Math.max(this.height / height, 1);
-    this.figure.scale.set(this.size);
+    this.figure.scale.set(this.scenery.scale * Math.max(this.height / height, 1));
   }
 
   /** Changes the clothes; `lively` shows it. */
@@ -59,10 +59,9 @@ export class ModelStage extends Box {
   }
 
   private pop() {
-    this.figure.scale.x = this.size * 0.97;
-    Tween.to(this.figure.scale, { x: this.size * 1.02 }, 130, Ease.quadOut, () =>
-      Tween.to(this.figure.scale, { x: this.size }, 90),
-    );
+    const { scale } = this.body;
+    scale.x = 0.97;
+    Tween.to(scale, { x: 1.02 }, 130, Ease.quadOut, () => Tween.to(scale, { x: 1 }, 90));
     for (let i = 0; i < SPARKS; i++) {
       const spark = this.addChild(new Image());
       spark.skin = 'spark';
@@ -79,9 +78,7 @@ export class ModelStage extends Box {
     this.breathes = true;
     const turn = (breath: number) => {
       if (this.destroyed) return;
-      Tween.to(this.figure.scale, { y: this.size * (1 + breath) }, BREATH_MS, Ease.quadInOut, () =>
-        turn(BREATH - breath),
-      );
+      Tween.to(this.body.scale, { y: 1 + breath }, BREATH_MS, Ease.quadInOut, () => turn(BREATH - breath));
     };
     turn(BREATH);
   }
