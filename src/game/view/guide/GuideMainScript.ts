@@ -1,4 +1,6 @@
+import type { GuideRef } from '@gen/refs';
 import type { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
+import { CGuideUid } from '@/data/constants';
 import { Ease, Stage, Tween, type UIComponent } from '@/qj/engine';
 import { SMediator } from '@/qj/window/SMediator';
 
@@ -6,6 +8,8 @@ const GAP = 10;
 const RING = 6;
 const TALK_GAP = 24;
 const HAND = 96;
+/** So much further below its button stands what a step speaks of. */
+const SPOKEN_OF: Partial<Record<number, number>> = { [CGuideUid.uid10]: 130 };
 const SKIP_ABOVE = 34;
 const FADE_MS = 200;
 const BOB = 18;
@@ -35,7 +39,7 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     this.seen = this.shown = null;
   }
 
-  point(target: UIComponent, text: string) {
+  point(target: UIComponent, { uid, text }: Pick<GuideRef, 'uid' | 'text'>) {
     const area = areaOf(target);
     const { view, seen, shown } = this;
     this.seen = area;
@@ -49,7 +53,7 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     this.shown = area;
     view.lbTalk.text = text;
     this.cover(area);
-    this.placeTalk(area);
+    this.placeTalk(area, SPOKEN_OF[uid]);
     Object.assign(view, { visible: true, alpha: 0 });
     Tween.to(view, { alpha: 1 }, FADE_MS);
     this.bob();
@@ -70,9 +74,9 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
   }
 
   /** Below the target, so that what leads up to it can be read; above it where there is no room. */
-  private placeTalk({ x, y, width, height }: Area) {
+  private placeTalk({ x, y, width, height }: Area, spokenOf = 0) {
     const { boxTalk, imgHand, btnSkip } = this.view;
-    const below = y + height + HAND / 2 + TALK_GAP;
+    const below = y + height + HAND / 2 + TALK_GAP + spokenOf;
     const isLow = below + boxTalk.height > Stage.it.height;
     boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : below;
     btnSkip.y = boxTalk.y - SKIP_ABOVE;

@@ -1,3 +1,4 @@
+import type { GuideRef } from '@gen/refs';
 import { GuideMainUI } from '@gen/ui/guide/GuideMainUI';
 import type { GuideLesson } from '@/data/ref/GuideRefMgr';
 import { UserLocalStore } from '@/data/UserLocalStore';
@@ -71,7 +72,7 @@ export class GuideMgr {
     const front = ViewMgr.it.views.at(-1);
     const targetOf = (uid: number) => front?.getGuideUI(uid);
     const step = lesson.steps.findLast(({ uid }) => targetOf(uid)?.displayed);
-    if (step) return this.point(step.refId, targetOf(step.uid)!, step.text);
+    if (step) return this.point(step, targetOf(step.uid)!);
     this.step = 0;
     this.script.rest();
     // Elsewhere the player is on his own; at home the target has to be.
@@ -97,7 +98,8 @@ export class GuideMgr {
     GuideNewProxy.re.leaveLesson(lesson, false);
   }
 
-  private point(refId: number, target: UIComponent, text: string) {
+  private point(step: GuideRef, target: UIComponent) {
+    const { refId } = step;
     // Whoever is in a guild already finds none to join.
     if (refId === this.taken && this.idleFor > PATIENCE_MS) return this.pass(this.lesson!);
     if (refId !== this.taken) this.taken = this.idleFor = 0;
@@ -106,7 +108,7 @@ export class GuideMgr {
     this.step = refId;
     this.target = target;
     this.ui!.btnSkip.visible = this.timesGuided > 1 || this.shownFor > STUCK_MS;
-    this.script.point(target, text);
+    this.script.point(target, step);
   }
 
   /** Only the target lets taps through, once it is pointed at. */

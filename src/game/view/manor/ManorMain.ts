@@ -105,13 +105,13 @@ export class ManorMain extends BaseMediator<ManorMainUI, number | undefined> {
   private manage(areaId: number) {
     if (this.visited) return;
     ManorProxy.re.curManageArea = areaId;
-    this.ui.boxEntries.visible = false;
+    this.ui.boxEntries.visible = this.ui.map.showsLocks = false;
     this.ui.manage.start(this.ui.map);
   }
 
   private async stopManaging() {
     if (!(await this.ui.manage.stop())) return;
-    this.ui.boxEntries.visible = true;
+    this.ui.boxEntries.visible = this.ui.map.showsLocks = true;
     this.ui.map.overlook();
     this.draw();
   }

@@ -15,6 +15,7 @@ const LAMPLIGHT = 0xe8b484;
 /** What the header covers, and the ways into other screens. */
 const HEADER = 210;
 const FOOTER = 140;
+const EDGE = 24;
 
 type Piece = net.ICmdManorFurniture;
 type ManorShown = Pick<net.ICmdManorVO, 'areaIds' | 'furniture'>;
@@ -110,8 +111,9 @@ export class ManorMapScene extends Box {
     const area = areaCorner(ManorAreaRefMgr.it.getRef(piece.areaId)!);
     const cell = cellCorner(piece);
     this.ground.addChild(node);
-    const least = -this.ground.x;
-    const x = Math.min(Math.max(area.x + cell.x - node.width / 2, least), least + this.width - node.width);
+    const least = EDGE - this.ground.x;
+    const most = least + this.width - node.width - 2 * EDGE;
+    const x = Math.min(Math.max(area.x + cell.x - node.width / 2, least), most);
     node.position.set(x, area.y + cell.y - node.height - 110);
   }
 
