@@ -17,8 +17,8 @@ beforeEach(() => mkdirSync(dataDir, { recursive: true }));
 afterEach(() => rmSync(dataDir, { recursive: true }));
 
 /** Who lives here, each time somebody starts the game. */
-async function start() {
-  const server = await startServer({ port: 0, dataDir, residents: 3 });
+async function start(clock?: () => number) {
+  const server = await startServer({ port: 0, dataDir, residents: 3, clock });
   const names = [...server.world.players.values()].map(({ nickname }) => nickname);
   await server.close();
   return names;
@@ -30,6 +30,13 @@ test('the city is the same on every day it opens', async () => {
   expect(await start()).toEqual(first);
   expect(await start()).toEqual(first);
 });
+
+test.each(['1970-01-01', '2001-02-28', '2023-12-27', '2040-02-29'])(
+  'people live here in whatever year: %s',
+  async day => {
+    expect(await start(() => Date.parse(day))).toHaveLength(3);
+  },
+);
 
 test('a city whose clock stands before its opening lets everybody in', async () => {
   await start();
