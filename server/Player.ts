@@ -134,6 +134,10 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
   }
 
   startSession() {
+    const former = this.#session;
+    this.#world.onFailure(() => {
+      this.#session = former;
+    });
     this.sessionId = randomUUID();
     this.#session = new Session({ session: { hour: hourOf(this.now), confirmed: 0 } }, this.#world.whenSafe, true);
     // He is about to ask for everything.
@@ -277,15 +281,11 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
       name: `players/${this.playerId}`,
       text: () => toText(fields.text, this.#session?.save(this.#prepared)),
       news: () => {
-        const { news } = fields;
-        const session = this.#session?.news(this.#prepared);
-        return news && !!session === !!this.#session ? toText(news, session) : undefined;
+        const { news, changedKeys } = fields;
+        // With a new login goes what was sent in the last.
+        if (news && !changedKeys.includes('sessionId')) return toText(news, this.#session?.save(this.#prepared, []));
       },
     };
-  }
-
-  noteSaved() {
-    this.#session?.noteSaved(this.#prepared);
   }
 
   settle() {

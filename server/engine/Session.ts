@@ -18,6 +18,8 @@ function squeeze(data: Uint8Array) {
   return deflateRawSync(data, { level: 3, windowBits, memLevel: windowBits - 7, chunkSize: data.length });
 }
 
+/** What each envelope weighs besides its data. */
+const ENVELOPE = 20;
 /** A client that leaves more bytes of replies than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
 /** So long after his line was cut somebody gets all that was said meanwhile; later he asks for everything. */
@@ -72,13 +74,10 @@ export interface Sent {
 
 const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
 
-type SavedSent = Record<number, Omit<Sent, 'bytes'> & { bytes: string }>;
-
 export interface SavedSession {
-  /** What was sent stood here once, too. */
-  session: { hour: number; confirmed: number; sent?: SavedSent };
+  session: { hour: number; confirmed: number };
   /** By their numbers. */
-  sent?: SavedSent;
+  sent?: Record<number, Omit<Sent, 'bytes'> & { bytes: string }>;
 }
 
 /** So many hear of somebody else's doings at once. */
@@ -111,12 +110,11 @@ export class Session {
   private kept: number;
   /** What was said, until it is his turn to hear it or his line is back: thousands who are away share one text. */
   private heard: Draft[] = [];
+  private heardBytes = 0;
   private cutAt?: number;
-  /** The last envelope that is saved; nothing is of a new login. */
-  private saved?: number;
 
   constructor(
-    { session: { hour, confirmed, sent: former = {} }, sent = former }: SavedSession,
+    { session: { hour, confirmed }, sent = {} }: SavedSession,
     /** Lets something out once what it tells of is on disk. */
     readonly whenSafe: World['whenSafe'],
     /** What is said reaches him, now or when his line is back. A server that starts doesn't know what was said last. */
@@ -145,9 +143,11 @@ export class Session {
 
   hear(drafts: Draft[]) {
     if (!this.hears) return;
+    if (!this.heard.length) this.heardBytes = 0;
     this.heard.push(...drafts);
+    for (const { data } of drafts) this.heardBytes += ENVELOPE + (data?.length ?? 0);
     if (!this.socket) {
-      if (this.heard.reduce((sum, { data }) => sum + (data?.length ?? 0), 0) > KEPT_AT_MOST) this.stopHearing();
+      if (this.heardBytes > KEPT_AT_MOST) this.stopHearing();
     } else if (hearers.push(this) === 1) setImmediate(tellHearers);
   }
 
@@ -157,11 +157,10 @@ export class Session {
     if (heard.length) this.send(this.prepare(heard));
   }
 
-  /** Numbers envelopes that are about to be sent, after all that was heard before. Who is away for long gets no news. */
+  /** Numbers envelopes that are about to be sent, after all that was heard before. */
   prepare(drafts: Draft[]): Sent[] {
     this.tellHeard();
-    const wanted = this.hears ? drafts : drafts.filter(({ clientIndex }) => clientIndex);
-    return wanted.map((draft, i) => {
+    return drafts.map((draft, i) => {
       const index = this.last + 1 + i;
       return { index, clientIndex: draft.clientIndex ?? 0, bytes: seal(draft, index) };
     });
@@ -171,7 +170,7 @@ export class Session {
     this.sent.push(...prepared);
     this.last = prepared.at(-1)?.index ?? this.last;
     this.kept += sizeOf(prepared);
-    if (!this.hears || this.kept > KEPT_AT_MOST) this.dropNews();
+    if (this.kept > KEPT_AT_MOST) this.dropNews();
     let surplus = 0;
     for (let { kept } = this; kept > KEPT_AT_MOST; surplus++) kept -= this.sent[surplus]!.bytes.length;
     if (surplus) this.confirm(this.sent[surplus - 1]!.index);
@@ -235,22 +234,13 @@ export class Session {
     this.send(this.prepare(drafts));
   }
 
-  save(prepared: Sent[], since = 0): SavedSession {
+  /** What was sent before a change need not be written with it again. */
+  save(prepared: Sent[], before = this.sent): SavedSession {
     const { hour, confirmed } = this;
-    const news = [...this.sent, ...prepared].filter(({ index }) => index > since);
-    const sent = news.map(({ bytes, ...rest }) => [
+    const sent = [...before, ...prepared].map(({ bytes, ...rest }) => [
       rest.index,
       { ...rest, bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64') },
     ]);
     return { session: { hour, confirmed }, sent: Object.fromEntries(sent) };
-  }
-
-  /** The same without what is saved already: much may wait for who is away. */
-  news(prepared: Sent[]) {
-    return this.saved === undefined ? undefined : this.save(prepared, this.saved);
-  }
-
-  noteSaved(prepared: Sent[]) {
-    this.saved = prepared.at(-1)?.index ?? this.last;
   }
 }

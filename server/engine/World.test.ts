@@ -19,6 +19,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDay, onHour } from '../days';
 import { features } from '../features';
 import { recordOf } from '../grow';
+import type { Player } from '../Player';
 import { removeAll, shared } from '../records';
 import { remembered } from './Remembered';
 import type { Wire } from './Session';
@@ -198,6 +199,37 @@ test('what is said while a line is cut waits, weighs nothing on disk, and is dro
   say(1000);
   for (const minutes of [0, 10]) world.moveClock(minutes * 60_000);
   expect([me.hears, hear()]).toEqual([false, []]);
+});
+
+test('a reply outlives a server that is killed, but not the login to which it belongs', () => {
+  const world = open();
+  const people = [register(world, 'a'), register(world, 'b')] as const;
+  const login = (one: Player) => {
+    world.change(one, () => one.startSession());
+    one.session!.socket = { bufferedAmount: 0, send() {}, line: { cork() {}, uncork() {} } } as unknown as Wire;
+  };
+  const ask = (one: Player, clientIndex: number) =>
+    world.change(one, () => {
+      one.grant(COINS, 1);
+      one.send({ messageId: CmdCode.HeartBeat, clientIndex });
+    });
+  for (const one of people) {
+    login(one);
+    for (const clientIndex of [7, 8, 9]) ask(one, clientIndex);
+    const failing = () => {
+      one.startSession();
+      throw new Error('No space left');
+    };
+    expect(() => world.change(one, failing)).toThrow();
+    expect(one.session!.repeat(9)).toBe(true);
+  }
+  login(people[1]);
+  ask(people[1], 1);
+  const { players } = open();
+  const known = people.map(({ playerId }) =>
+    [1, 7, 8, 9].filter(asked => players.get(playerId)!.session!.repeat(asked)),
+  );
+  expect(known).toEqual([[7, 8, 9], [1]]);
 });
 
 test('wherever the power goes while one player gives to another, nothing is lost or doubled', () => {

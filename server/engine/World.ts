@@ -278,7 +278,6 @@ export class World implements Source {
       // His reply goes with what he did to others, or he would do it again after a lost line.
       if (changed.size && asker) changed.add(asker);
       if (changed.size) this.store.write([...changed].map(({ entry }) => entry));
-      for (const one of changed) if (one instanceof Player) one.noteSaved();
     } catch (fault) {
       for (const { playerId } of running.newcomers) this.players.delete(playerId);
       for (const one of [...touched, ...told]) one.restore();
