@@ -342,12 +342,22 @@ export class UIComponent extends Container {
     this.timers?.clearAll();
   }
 
+  private clearMoves() {
+    this.clearTimers();
+    for (const moved of [this, this.scale]) Tween.clear(moved);
+  }
+
+  /** Nothing in it waits or moves any more. */
+  halt() {
+    this.clearMoves();
+    for (const child of this.children) if (child instanceof UIComponent) child.halt();
+  }
+
   override destroy() {
     if (this.destroyed) return;
     for (const script of this.scripts ?? []) script.onDestroy();
     this.scripts = null;
-    this.clearTimers();
-    for (const moved of [this, this.scale]) Tween.clear(moved);
+    this.clearMoves();
     this.clickHandler = null;
     this.touchHandler = null;
     this.onTap = null;

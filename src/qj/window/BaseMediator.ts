@@ -315,8 +315,9 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   takeApart() {
     this.ui?.removeFromParent();
     const answers = NetClient.it.answersSince(0);
-    if (answers) answers.then(() => this.takeApart());
-    else this.dispose();
+    if (!answers) return this.dispose();
+    this.ui?.halt();
+    answers.then(() => this.takeApart());
   }
 
   dispose() {

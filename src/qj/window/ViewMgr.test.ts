@@ -275,6 +275,10 @@ test('a screen gives back each picture that it has loaded, whatever it names lat
 test('what is answered after its screen was left finds the screen whole, and ends with it', async () => {
   class Letter extends Noted {
     static readonly NAME = 'Letter';
+    override onInitUI() {
+      super.onInitUI();
+      this.ui.addChild(new View()).timer.once(5, () => this.note('goes on'));
+    }
     override async askServer() {
       for (const line of ['first', 'last']) {
         await NetClient.it.send(CmdCode.HeartBeat).catch(() => {});
@@ -287,6 +291,7 @@ test('what is answered after its screen was left finds the screen whole, and end
   await windows.push(Letter);
   const { ui } = windows.getMediator('Letter')!;
   windows.popByName('Letter');
+  await new Promise(done => setTimeout(done, 20));
   for (const line of ['first', 'last']) {
     expect(ui.destroyed).toBe(false);
     NetClient.it.close();

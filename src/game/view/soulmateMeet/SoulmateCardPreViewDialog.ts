@@ -84,8 +84,6 @@ export class SoulmateCardPreViewDialog extends BaseMediator<
     card.scale.x = 0;
     card.x = width / 2;
     Tween.to(card, { x: 0 }, TURN_MS, Ease.quadOut);
-    Tween.to(card.scale, { x: SCALE }, TURN_MS, Ease.quadOut, () => {
-      if (!card.destroyed) card.gleam();
-    });
+    Tween.to(card.scale, { x: SCALE }, TURN_MS, Ease.quadOut, () => card.gleam());
   }
 }

@@ -211,6 +211,6 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     const { uniqueId } = this.project!.baseInfo;
     if (!this.canInvest()) return void InvestmentProxy.re.sendAutoFlag(uniqueId, false);
     await InvestmentProxy.re.sendInjection(uniqueId);
-    if (!this.isShut) this.ui.timer.once(AGAIN_MS, this.goOn);
+    this.ui.timer.once(AGAIN_MS, this.goOn);
   };
 }

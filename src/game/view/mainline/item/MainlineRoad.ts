@@ -134,12 +134,9 @@ export class MainlineRoad extends Box {
     }
   }
 
-  private breathe() {
-    const move = (tall: boolean) =>
-      Tween.to(this.boss.picture.scale, { y: OTHER_SIZE * (tall ? 1.03 : 1) }, BREATH_MS, Ease.quadInOut, () => {
-        if (!this.destroyed) move(!tall);
-      });
-    move(true);
+  private breathe(isTall = true) {
+    const y = OTHER_SIZE * (isTall ? 1.03 : 1);
+    Tween.to(this.boss.picture.scale, { y }, BREATH_MS, Ease.quadInOut, () => this.breathe(!isTall));
   }
 
   /** The land fills the stage, whatever its shape. */

@@ -28,8 +28,6 @@ export class Rain extends Box {
 
   private fall() {
     this.sheets.y = -2 * SHEET.height;
-    Tween.to(this.sheets, { y: -SHEET.height }, FALL_MS, Ease.linear, () => {
-      if (!this.destroyed) this.fall();
-    });
+    Tween.to(this.sheets, { y: -SHEET.height }, FALL_MS, Ease.linear, () => this.fall());
   }
 }

@@ -33,9 +33,7 @@ export class GemGlints extends Box {
     glint.pivot.set(SIZE / 2, SIZE / 2);
     glint.position.copyFrom(GEMS[this.next++ % GEMS.length]!);
     glint.scale.set(0);
-    const sink = () => {
-      if (!glint.destroyed) Tween.to(glint.scale, { x: 0, y: 0 }, RISE_MS, Ease.quadIn, () => glint.destroy());
-    };
+    const sink = () => Tween.to(glint.scale, { x: 0, y: 0 }, RISE_MS, Ease.quadIn, () => glint.destroy());
     Tween.to(glint.scale, { x: 1, y: 1 }, RISE_MS, Ease.quadOut, sink);
   }
 }

@@ -40,7 +40,6 @@ export class EggMachine extends Box {
     const isNew = this.round > 0 && round !== this.round;
     this.round = round;
     if (isNew) await this.walk(-OUTSIDE);
-    if (this.destroyed) return;
     const name = HENS[round % HENS.length]!;
     const level = Math.min(Math.floor(share * FULLNESS), FULLNESS - 1);
     this.body.skin = `ui/welfare/hen/${name}-${level}.png`;

@@ -69,7 +69,7 @@ export class MonthBranch extends Box {
   nod() {
     if (wantsStillness()) return;
     for (const [day, flower] of this.flowers) {
-      const back = () => !flower.destroyed && Tween.to(flower.scale, { x: 1, y: 1 }, NOD_MS);
+      const back = () => Tween.to(flower.scale, { x: 1, y: 1 }, NOD_MS);
       this.timer.once(day * NEXT_MS, () => Tween.to(flower.scale, { x: 1.3, y: 1.3 }, NOD_MS, Ease.quadOut, back));
     }
   }
