@@ -143,7 +143,6 @@ async function goHome() {
   for (let steps = 0; steps < MOST_STEPS && windows.views.length > 1 && windows.back(); steps++) await wait(1);
 }
 
-/** All that he is told after a tap. */
 async function play(button: string, leaves?: 'at once' | 'when answered') {
   const { asked } = client;
   told = [];
@@ -154,7 +153,10 @@ async function play(button: string, leaves?: 'at once' | 'when answered') {
   if (leaves === 'when answered') await client.answersSince(asked);
   if (leaves) await goHome();
   await quiet();
-  await wait(LOOK_MS / HASTE);
+}
+
+/** All that he was told since his tap, also by what opens when he closes something. */
+async function hear() {
   await goHome();
   await quiet();
   return [...told].sort();
@@ -162,10 +164,13 @@ async function play(button: string, leaves?: 'at once' | 'when answered') {
 
 test.each(SCENES)('%s: whoever leaves after a tap on %s is told the same', async (samples, button) => {
   await come(samples);
-  const all = await play(button);
+  await play(button);
+  await wait(LOOK_MS / HASTE);
+  const all = await hear();
   expect(all).not.toEqual([]);
   for (const leaves of ['at once', 'when answered'] as const) {
     await come(samples);
-    expect(await play(button, leaves), leaves).toEqual(all);
+    await play(button, leaves);
+    await expect.poll(hear, { message: leaves }).toEqual(all);
   }
 });

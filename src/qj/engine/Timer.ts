@@ -31,6 +31,11 @@ export class Timer {
     });
   }
 
+  /** Whoever waits for it doesn't go on once the owner is gone. */
+  wait(ms: number) {
+    return new Promise<void>(done => this.once(ms, () => done()));
+  }
+
   /** Rests while the owner's screen is covered. */
   loop(ms: number, fn: Call) {
     this.clear(fn);

@@ -20,8 +20,6 @@ import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BargainBattleView } from './BargainBattleView';
-import { BargainFastRewardView } from './BargainFastRewardView';
-import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { BargainQuickDialog } from './BargainQuickDialog';
 import { GRADES, SS } from './bargainRules';
@@ -65,15 +63,11 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
       case CmdCode.BargainIntoStage:
         this.onBtnClose();
         return ViewMgr.it.push(BargainBattleView);
-      case CmdCode.BargainOneKeyPass:
-        ViewMgr.it.push(BargainFinishDialog, [notification.getBody()]);
-        return this.draw();
-      case CmdCode.BargainFastFinish:
-        ViewMgr.it.push(BargainFastRewardView, [notification.getBody()]);
-        return this.draw();
       case NotifyName.BargainUnlock:
         return this.turn(1);
+      case CmdCode.BargainOneKeyPass:
       case CmdCode.BargainFinish:
+      case CmdCode.BargainFastFinish:
       case NotifyName.FIGHT_ATTR_CHANGE:
         return this.draw();
       case CmdCode.FuncOpenBc:

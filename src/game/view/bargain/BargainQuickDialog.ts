@@ -4,6 +4,8 @@ import { BargainRefMgr } from '@/data/ref/BargainRefMgr';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BargainFastRewardView } from './BargainFastRewardView';
 import { BargainProxy } from './BargainProxy';
 import { SWEEPS } from './bargainRules';
 import { offerAttempts } from './sweep';
@@ -26,11 +28,11 @@ export class BargainQuickDialog extends BaseMediator<BargainQuickDialogUI, [held
     ui.btnOk.onClick(event => this.confirm(event));
   }
 
-  private confirm(event: ClickEvent) {
+  private async confirm(event: ClickEvent) {
     const { count } = this.ui.picker;
     this.onBtnClose();
     if (!count) return offerAttempts(event);
     BeMgr.it.bindCode(event.target, CmdCode.BargainFastFinish);
-    BargainProxy.re.sendFastFinish(this.getArgs()[1], count);
+    ViewMgr.it.push(BargainFastRewardView, [await BargainProxy.re.sendFastFinish(this.getArgs()[1], count)]);
   }
 }

@@ -10,6 +10,8 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { ClickEvent } from '@/qj/engine';
 import { wished } from '@/qj/util/wish';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BargainFinishDialog } from './BargainFinishDialog';
 import { BargainProxy } from './BargainProxy';
 import { S } from './bargainRules';
 import { attempts, offerAttempts } from './sweep';
@@ -26,7 +28,7 @@ export const canPassAtOnce = (stage: BargainStageRef) =>
 const ask = (question: string, yes: () => void) => UIHelper.showConfirmView(question, yes);
 
 /** Begins a sale, at once for a strong team that wants it so; a weak one is asked whether it dares. */
-export function startSale(stage: BargainStageRef, isOneKey: boolean, event: ClickEvent) {
+export async function startSale(stage: BargainStageRef, isOneKey: boolean, event: ClickEvent) {
   const { re } = BargainProxy;
   const { refId, preStageRefId } = stage;
   if (preStageRefId && re.getLevelStar(preStageRefId) < S) return UIHelper.showTips(Language.p860);
@@ -34,7 +36,7 @@ export function startSale(stage: BargainStageRef, isOneKey: boolean, event: Clic
   if (!attempts()) return offerAttempts(event);
   if (isOneKey && canPassAtOnce(stage)) {
     BeMgr.it.bindCode(event.target, CmdCode.BargainOneKeyPass);
-    return re.send3609(refId);
+    return ViewMgr.it.push(BargainFinishDialog, [await re.send3609(refId)]);
   }
   const start = () => re.send3603(refId);
   if (isStrongEnough(stage)) {

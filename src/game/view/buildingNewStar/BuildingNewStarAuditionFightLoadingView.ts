@@ -20,8 +20,6 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<
 > {
   static readonly NAME = 'BuildingNewStarAuditionFightLoadingView';
 
-  private isLeaving = false;
-
   init() {
     this._atlasNames = ['fight'];
     this.setViewComponent(new BuildingNewStarAuditionFightLoadingViewUI());
@@ -54,13 +52,9 @@ export class BuildingNewStarAuditionFightLoadingView extends BaseMediator<
     ui.timer.once(SHOWN_MS, () => this.onBtnClose());
   }
 
-  /** Whoever has seen enough learns at once how it has ended. */
-  override async onBtnClose() {
-    if (this.isLeaving) return;
-    this.isLeaving = true;
+  override finalClose() {
     const isWon = this.getArgs().result === net.CmdBuildingStarNewPKResult.TYPE_PK_WIN;
-    await ViewMgr.it.push(isWon ? BuildingNewStarSucDialog : BuildingNewStarLoseDialog, this.getArgs());
-    this.destroy();
+    ViewMgr.it.push(isWon ? BuildingNewStarSucDialog : BuildingNewStarLoseDialog, this.getArgs());
   }
 
   private enter() {

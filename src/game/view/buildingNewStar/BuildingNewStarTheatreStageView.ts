@@ -181,52 +181,48 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     }
     BeMgr.it.bindCode(event.target, CmdCode.BuildingStarNewPlay);
     this.isPlaying = true;
-    try {
-      const isNew = !re.scoreOf(act.refId) && this.told !== act.refId;
-      const reply = await re.sendPlay(act.refId);
-      if (isNew && !this.isShut) await this.tell(act);
-      if (!this.isShut) await this.perform(act, reply);
-      this.finish(reply);
-    } catch (fault) {
-      if (!this.isShut) this.isPlaying = false;
+    const isNew = !re.scoreOf(act.refId) && this.told !== act.refId;
+    const reply = await re.sendPlay(act.refId).catch(fault => {
+      this.isPlaying = false;
       throw fault;
-    }
+    });
+    await untilSeen(this.ui, this.perform(act, reply, isNew));
+    this.finish(reply);
   }
 
   /** What the act is about, before it is played for the first time. */
   private async tell({ refId, desc }: DramaActRef) {
-    const { ui } = this;
+    const { lbStory, boxStory, timer } = this.ui;
     this.told = refId;
-    ui.lbStory.text = desc;
-    ui.boxStory.visible = true;
-    await untilSeen(ui, STORY_MS);
-    if (!this.isShut) ui.boxStory.visible = false;
+    lbStory.text = desc;
+    boxStory.visible = true;
+    await timer.wait(STORY_MS);
+    boxStory.visible = false;
   }
 
   /** A line is spoken, then the audience says what it thinks. */
-  private async perform({ line1 }: DramaActRef, { star, score }: net.CmdBuildingStarNewPlayRspMsg) {
-    const { ui } = this;
-    ui.lbLine.text = line1;
-    await untilSeen(ui, LINE_MS);
-    if (this.isShut) return;
-    ui.lbLine.text = '';
-    if (star) ui.stage.cheer();
-    else ui.stage.close();
-    ui.lbCheer.text = star ? `精彩！+${score}` : '忘词了……';
-    ui.lbCheer.alpha = 1;
-    Tween.to(ui.lbCheer, { alpha: 0 }, CHEER_MS, t => t ** 4);
-    await untilSeen(ui, CHEER_MS);
+  private async perform(act: DramaActRef, { star, score }: net.CmdBuildingStarNewPlayRspMsg, isNew: boolean) {
+    const { lbLine, lbCheer, stage, timer } = this.ui;
+    if (isNew) await this.tell(act);
+    lbLine.text = act.line1;
+    await timer.wait(LINE_MS);
+    lbLine.text = '';
+    if (star) stage.cheer();
+    else stage.close();
+    lbCheer.text = star ? `精彩！+${score}` : '忘词了……';
+    lbCheer.alpha = 1;
+    Tween.to(lbCheer, { alpha: 0 }, CHEER_MS, t => t ** 4);
+    await timer.wait(CHEER_MS);
   }
 
   /** Who has left hears of his success all the same. */
   private finish(reply: net.CmdBuildingStarNewPlayRspMsg) {
-    if (!this.isShut) {
-      this.isPlaying = false;
-      if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
-      this.draw();
-    }
-    if (reply.star) return ViewMgr.it.push(BuildingStarPlaySuccess, reply);
+    if (reply.star) ViewMgr.it.push(BuildingStarPlaySuccess, reply);
     if (this.isShut) return;
+    this.isPlaying = false;
+    if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
+    this.draw();
+    if (reply.star) return;
     this.ui.stage.open();
     ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
   }

@@ -8,12 +8,9 @@ type Step = readonly [at: number, step: () => void];
  * leaves the screen has seen enough, and is told at once.
  */
 export function untilSeen(ui: UIComponent, scene: number | Promise<unknown>) {
-  const left = new Promise<void>(done => {
-    if (ui.destroyed) return done();
-    ui.once('destroyed', () => done());
-    if (typeof scene === 'number') ui.timer.once(scene, () => done());
-  });
-  return visit().during(Promise.race([left, ...(typeof scene === 'number' ? [] : [scene])]));
+  const left = new Promise(done => (ui.destroyed ? done(ui) : ui.once('destroyed', done)));
+  const over = typeof scene === 'number' ? ui.timer.wait(scene) : scene;
+  return visit().during(Promise.race([left, over]));
 }
 
 /**

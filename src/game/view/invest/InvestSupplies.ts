@@ -1,4 +1,5 @@
 import { CmdCode, type net } from '@gen/net';
+import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { levelOfBuilding } from './investRules';
@@ -17,6 +18,7 @@ export class InvestSupplies extends BaseProxy {
   override onRegister() {
     NetClient.it.on(CmdCode.InvestPackageBc, this, push => {
       this.packages.set(push.package.refId, push.package.count);
+      showReward(push.reward);
       this.sendNotification(CmdCode.InvestPackageBc, push);
     });
   }

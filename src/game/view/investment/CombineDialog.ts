@@ -14,6 +14,7 @@ import { InvestmentProxy } from './InvestmentProxy';
 import { elistType } from './investmentRules';
 import type { CombineItem } from './item/CombineItem';
 import type { InvestmenFriendItem } from './item/InvestmenFriendItem';
+import { showLaunch } from './launch';
 
 const WORLD = 0;
 
@@ -87,7 +88,7 @@ export class CombineDialog extends BaseMediator<CombineDialogUI, number> {
 
   private async combine({ playerId, baseInfo }: net.CmdInvestmentWorldInfo, { target }: ClickEvent) {
     BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
-    await InvestmentProxy.re.sendListingTogether(this.getArgs(), playerId, baseInfo.uniqueId);
+    showLaunch(await InvestmentProxy.re.sendListingTogether(this.getArgs(), playerId, baseInfo.uniqueId));
     this.onBtnClose();
   }
 }

@@ -127,7 +127,7 @@ export class InvestmentProxy extends BaseProxy {
 
   async sendQuickListing(uniqueId: number) {
     const { info, ...reply } = await NetClient.it.sendOnce(CmdCode.InvestmentQuickListing, { uniqueId });
-    this.launch(CmdCode.InvestmentQuickListing, { ...reply, myInvestment: info, targetReward: [] });
+    return this.launch(CmdCode.InvestmentQuickListing, { ...reply, myInvestment: info, targetReward: [] });
   }
 
   sendOnceQuickListing() {
@@ -137,21 +137,22 @@ export class InvestmentProxy extends BaseProxy {
   }
 
   async sendReward(myUniqueId: number) {
-    this.launch(CmdCode.InvestmentReward, await NetClient.it.sendOnce(CmdCode.InvestmentReward, { myUniqueId }));
+    return this.launch(CmdCode.InvestmentReward, await NetClient.it.sendOnce(CmdCode.InvestmentReward, { myUniqueId }));
   }
 
   async sendListingTogether(myUniqueId: number, targetPlayerId: number, targetUniqueId: number) {
     const asked = { myUniqueId, targetPlayerId, targetUniqueId };
     const reply = await NetClient.it.sendOnce(CmdCode.InvestmentListingTogether, asked);
     this.worldInfos = this.worldInfos.filter(({ playerId }) => playerId !== targetPlayerId);
-    this.launch(CmdCode.InvestmentListingTogether, reply);
+    return this.launch(CmdCode.InvestmentListingTogether, reply);
   }
 
   private launch(code: number, reply: Launch) {
     this.projects.replaceBase(reply.myInvestment);
     this.countPartner(reply.targetInfo);
     const launch: Launch = { ...reply, operationId: BeMgr.it.getOperationId(code) };
-    this.sendNotification(code, launch);
+    this.sendNotification(code);
+    return launch;
   }
 
   private countPartner(partner?: net.CmdInvestmentWorldInfo | null) {

@@ -11,6 +11,7 @@ import { baseOf, type InvestmentInfoVO } from './InvestmentInfoVO';
 import { InvestmentProxy } from './InvestmentProxy';
 import { eState } from './investmentRules';
 import type { SelectCombineItem } from './item/SelectCombineItem';
+import { showLaunch } from './launch';
 
 const finished = () => InvestmentProxy.re.projects.getTypeInvestmentInfoVOs1(eState.endOfProject);
 
@@ -51,7 +52,8 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI, net
       cell.setData(info, friend);
       cell.btn.onClick(async ({ target }) => {
         BeMgr.it.bindCode(target, CmdCode.InvestmentListingTogether);
-        await InvestmentProxy.re.sendListingTogether(info.baseInfo.uniqueId, playerId, baseInfo.uniqueId);
+        const { uniqueId } = info.baseInfo;
+        showLaunch(await InvestmentProxy.re.sendListingTogether(uniqueId, playerId, baseInfo.uniqueId));
         this.onBtnClose();
       });
     };

@@ -5,16 +5,12 @@ import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import type { Notification } from '@/qj/facade/Notification';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseTabMediator } from '@/qj/window/BaseTabMediator';
-import { InvestmentProxy, type Launch } from './InvestmentProxy';
+import { InvestmentProxy } from './InvestmentProxy';
 import { RPInvestmentPath } from './investmentCtrl';
-import { showLaunch } from './launch';
 
 const PRODUCTS = 1;
-const { InvestmentQuickListing, InvestmentReward, InvestmentListingTogether } = CmdCode;
-const LAUNCHES: number[] = [InvestmentQuickListing, InvestmentReward, InvestmentListingTogether];
 
 /** What both rooms of the workshop have alike: the cabinet, the counters and the products' page. */
 export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { tabIndex?: number } | undefined> {
@@ -27,7 +23,12 @@ export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { t
   }
 
   override listNotificationInterests(): number[] {
-    return [...LAUNCHES, CmdCode.InvestmentInfoBc, CmdCode.InvestmentOnceQuickListing];
+    const { InvestmentQuickListing, InvestmentReward, InvestmentListingTogether } = CmdCode;
+    const { InvestmentInfoBc, InvestmentOnceQuickListing } = CmdCode;
+    return [
+      ...[InvestmentQuickListing, InvestmentReward, InvestmentListingTogether],
+      ...[InvestmentInfoBc, InvestmentOnceQuickListing],
+    ];
   }
 
   override onInitUI() {
@@ -42,11 +43,6 @@ export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { t
     ui.tab.labels = this.tabNames;
     RPMgr.setNode(ui.tab.items[PRODUCTS]!, RPInvestmentPath.rewardBasePath());
     super.onInitUI();
-  }
-
-  override handleNotification(notification: Notification) {
-    if (LAUNCHES.includes(Number(notification.getName()))) showLaunch(notification.getBody<Launch>());
-    this.draw();
   }
 
   override draw() {

@@ -5,8 +5,7 @@ import type { Launch } from './InvestmentProxy';
 import { SuccessDialog } from './SuccessDialog';
 
 /** A product was sold: the player sees how. */
-export function showLaunch(launch?: Launch) {
-  if (!launch) return;
+export function showLaunch(launch: Launch) {
   if (launch.operationId) BeMgr.it.bindView(SuccessDialog.NAME, BeTransVO.createById(launch.operationId));
   ViewMgr.it.push(SuccessDialog, launch);
 }

@@ -180,10 +180,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       const { reward, treasureReward } = await re.sendForward();
       await untilSeen(road, road.walk(from, WALK_MS / (this.speed + 1)));
       showReward([...reward, ...treasureReward]);
-      if (this.isShut) return;
     } finally {
       this.isBusy = false;
     }
+    if (this.isShut) return;
     this.draw();
     this.arrive();
   }

@@ -4,7 +4,6 @@ import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { untilSeen } from '@/game/view/draw/moment';
-import { showReward } from '@/game/view/item/showReward';
 import { speak } from '@/game/view/talent/liveliness';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -77,7 +76,6 @@ export class AstrologyMain extends ObservatoryPage<AstrologyMainUI, string> {
       BeMgr.it.bindCode(target, CmdCode.ObservatoryDivine);
       const reply = await ObservatoryProxy.re.sendDivine(this.getArgs());
       await untilSeen(ui, this.turnCard(reply));
-      if (this.isShut) return void showReward(reply.reward);
       ViewMgr.it.push(AstrologyResult, reply);
     } finally {
       this.isBusy = false;

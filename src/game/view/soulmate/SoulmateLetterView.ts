@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { SoulmateLetterViewUI } from '@gen/ui/soulmate/SoulmateLetterViewUI';
 import { SoulmateLetterRefMgr } from '@/data/ref/SoulmateLetterRefMgr';
+import { untilSeen } from '@/game/view/draw/moment';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { Label, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
@@ -81,20 +82,19 @@ export class SoulmateLetterView extends BaseMediator<
     const [soulmateRefId, letterRefId] = this.getArgs();
     BeMgr.it.bindCode(target, CmdCode.SoulmateLetterRead);
     const { reward } = await SoulmateProxy.re.letters.sendRead(soulmateRefId, letterRefId, dialogRefId, isChoice);
-    if (this.isShut) return void showReward(reward);
     const lines = this.lines.slice(this.shown);
     this.write(lines.shift()!);
-    const finish = () => {
-      this.isWriting = false;
-      for (const line of lines) this.write(line);
+    if (lines.length) {
+      // He reads what one wrote, and takes his time.
+      this.isWriting = true;
       this.draw();
-      showReward(reward);
-    };
-    if (!lines.length) return finish();
-    // He reads what one wrote, and takes his time.
-    this.isWriting = true;
+      await untilSeen(this.ui, WRITING_MS);
+      this.isWriting = false;
+    }
+    showReward(reward);
+    if (this.isShut) return;
+    for (const line of lines) this.write(line);
     this.draw();
-    this.ui.timer.once(WRITING_MS, finish);
   }
 
   private write({ text, isOwn }: LetterLine, isNew = true) {

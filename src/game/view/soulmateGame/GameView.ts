@@ -2,10 +2,10 @@ import { CmdCode, type net } from '@gen/net';
 import { SoulmateGameRefMgr } from '@/data/ref/SoulmateGameRefMgr';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { showReward } from '@/game/view/item/showReward';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import type { Box, Button, View } from '@/qj/engine';
-import { visit } from '@/qj/util/visit';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { GameResult } from './item/GameResult';
 import type { GameSeat, Table } from './item/GameSeat';
@@ -86,7 +86,7 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
 
   /** Ends also when the player has left. */
   protected wait(ms: number) {
-    return visit().during(new Promise(resolve => setTimeout(resolve, this.isShut ? 0 : ms)));
+    return untilSeen(this.ui, ms);
   }
 
   /** One move and its answer, from the tap until all of it was seen. */

@@ -36,7 +36,7 @@ export class PublicityCrowd extends Box {
       for (const one of this.people) one.walk(elapsed * HURRY);
     };
     this.timer.frameLoop(run);
-    await new Promise<void>(resolve => this.timer.once(LISTEN_MS, () => resolve()));
+    await this.timer.wait(LISTEN_MS);
     this.timer.clear(run);
   }
 

@@ -84,7 +84,7 @@ export class IndustrySceneScript extends SMediator<Room> {
     UIHelper.showTips(isLucky ? '它自己吓了一跳，尾巴粗了一圈。' : '肉垫是热的。柜台里叮了一声。');
     if (cat.destroyed) return;
     await cat.react(isLucky ? 'lucky' : 'plain');
-    if (!this.owner.destroyed) this.draw();
+    this.draw();
   }
 
   private draw() {

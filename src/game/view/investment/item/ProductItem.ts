@@ -7,6 +7,7 @@ import { CombineDialog } from '../CombineDialog';
 import type { InvestmentInfoVO } from '../InvestmentInfoVO';
 import { InvestmentProxy } from '../InvestmentProxy';
 import { eState } from '../investmentRules';
+import { showLaunch } from '../launch';
 import { writeName } from './InvestmentItem';
 import { fillRewards, rewardOf } from './rewardList';
 
@@ -28,10 +29,10 @@ export class ProductItem extends ProductItemUI {
     this.btn.skin = isListed ? 'btn-yellow' : 'btn-green';
     RPMgr.setIcon(hasReward, this.btn);
     bindView(this.btnTogether, CombineDialog, () => uniqueId);
-    this.btn.onClick(({ target }) => {
+    this.btn.onClick(async ({ target }) => {
+      const { re } = InvestmentProxy;
       BeMgr.it.bindCode(target, isListed ? CmdCode.InvestmentReward : CmdCode.InvestmentQuickListing);
-      if (isListed) InvestmentProxy.re.sendReward(uniqueId);
-      else InvestmentProxy.re.sendQuickListing(uniqueId);
+      showLaunch(await (isListed ? re.sendReward(uniqueId) : re.sendQuickListing(uniqueId)));
     });
   }
 }

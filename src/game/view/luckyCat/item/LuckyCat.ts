@@ -54,10 +54,7 @@ export class LuckyCat extends Box {
   react(mood: CatMood) {
     this.setData(this.level, mood);
     this.wave(4);
-    return new Promise<void>(done => {
-      this.timer.once(REACT_MS, () => done());
-      this.on('destroyed', () => done());
-    });
+    return this.timer.wait(REACT_MS);
   }
 
   private wave(times: number) {

@@ -11,13 +11,11 @@ export class AstrologyAni extends AstrologyAniUI {
     this.imgGlow.pivot.set(this.imgGlow.width / 2, this.imgGlow.height / 2);
   }
 
-  glow() {
-    return new Promise<void>(done => {
-      if (wantsStillness()) return done();
-      this.imgGlow.rotation = 0;
-      Tween.to(this.imgGlow, { alpha: 1, rotation: 1 }, GLOW_MS);
-      this.timer.once(GLOW_MS, () => done());
-    });
+  async glow() {
+    if (wantsStillness()) return;
+    this.imgGlow.rotation = 0;
+    Tween.to(this.imgGlow, { alpha: 1, rotation: 1 }, GLOW_MS);
+    await this.timer.wait(GLOW_MS);
   }
 
   fade() {
