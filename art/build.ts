@@ -53,7 +53,7 @@ async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
     : [];
   const kept = new Map(known);
   const unnamed = [...files.keys()].filter(path => !kept.has(path));
-  const [{ keys, tables }] = await Promise.all([keysOf(files, unnamed), drawFirst(files)]);
+  const [{ keys, tables }, page] = await Promise.all([keysOf(files, unnamed), pageFiles(), drawFirst(files)]);
   const names = Object.fromEntries([
     ...known.map(([path, file]) => [path, out.keep(file)]),
     ...keys.map(([path, key]) => [path, out.name(path, key)]),
@@ -62,7 +62,7 @@ async function nameAll(wants: Wants): Promise<ArtIndex | undefined> {
   for (const licence of ['fonts', 'fluent-emoji']) {
     out.put(`licences/${licence}.txt`, readFileSync(new URL(`licences/${licence}.txt`, import.meta.url)));
   }
-  for (const [name, content] of await pageFiles()) out.put(name, content);
+  for (const [name, content] of page) out.put(name, content);
   out.finish('art', names);
   tidyCache();
   const allTables = [...new Set([...(isSame ? last.tables! : []), ...tablesUsed(), ...tables])];

@@ -33,11 +33,12 @@ const readFace = (file: string) => readFileSync(new URL(`./fonts/${file}.woff2`,
  */
 export async function genFonts({ text, firstText, legalText }: Pick<Wants, 'text' | 'firstText' | 'legalText'>) {
   const out = new Output(['font']);
+  const all = [...new Set(text)];
   const faces = Object.entries(FACES).map(async ([family, file]): Promise<[string, Buffer][]> => {
     const face = readFace(file);
     const first = new Set(firstText + ALWAYS + (family === 'fz' ? legalText : ''));
-    const rest = new Set([...text].filter(character => !first.has(character)));
-    const part = (characters: Set<string>) => cut(face, [...characters].sort().join('')).bytes();
+    const rest = all.filter(character => !first.has(character));
+    const part = (characters: Iterable<string>) => cut(face, [...characters].sort().join('')).bytes();
     const [start, game] = await Promise.all([part(first), part(rest)]);
     return [
       [`font/${family}.woff2`, start],

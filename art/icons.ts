@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import sharp from 'sharp';
 import { SCALE } from './lib/atlas.ts';
@@ -16,16 +17,13 @@ interface IconSet {
 }
 
 // A hundred megabytes: read only when a picture is not in the cache.
-let set: IconSet | undefined;
-const icons = () => {
-  set ??= JSON.parse(readFileSync(require.resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8')) as IconSet;
-  return set;
-};
+let set: Promise<IconSet> | undefined;
 
 /** A Fluent Emoji as part of a drawing: 32 units wide and high. */
-export function iconBody(name: string) {
-  const { icons: all, aliases } = icons();
-  const icon = all[name] ?? all[aliases[name]?.parent ?? ''];
+async function iconBody(name: string) {
+  set ??= readFile(require.resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8').then(JSON.parse);
+  const { icons, aliases } = await set;
+  const icon = icons[name] ?? icons[aliases[name]?.parent ?? ''];
   if (!icon) throw new Error(`There is no Fluent Emoji "${name}"`);
   return icon.body;
 }
@@ -33,8 +31,8 @@ export function iconBody(name: string) {
 /** PNG of a Fluent Emoji. It is drawn large and scaled down: drawn small, its soft edges fray. */
 export const iconPng = (name: string, pixels: number) =>
   made(`${name} ${version}`, `${pixels}`, async () => {
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${iconBody(name)}</svg>`;
-    return sharp(await rasterise(svg, 256).bytes())
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">${await iconBody(name)}</svg>`;
+    return sharp(await rasterise(svg, Math.max(pixels, 256)).bytes())
       .resize(pixels)
       .png()
       .toBuffer();

@@ -39,13 +39,14 @@ const HOME_SCREEN = {
 };
 
 /** What the page needs before the game runs; the names never change. */
-export async function pageFiles(): Promise<[name: string, content: Buffer][]> {
-  return [
-    ['favicon.png', await appIcon(48)],
-    ['icon-192.png', await appIcon(192)],
-    ['icon-512.png', await appIcon(512)],
-    ['icon-square.png', await appIcon(512, 0)],
-    ['game.webmanifest', Buffer.from(JSON.stringify(HOME_SCREEN))],
-    ['logo.png', await smallPng(rasterise(drawing(logo(), LOGO), 750), 750)],
-  ];
+export function pageFiles(): Promise<[name: string, content: Buffer][]> {
+  const files = {
+    'favicon.png': appIcon(48),
+    'icon-192.png': appIcon(192),
+    'icon-512.png': appIcon(512),
+    'icon-square.png': appIcon(512, 0),
+    'game.webmanifest': Buffer.from(JSON.stringify(HOME_SCREEN)),
+    'logo.png': smallPng(rasterise(drawing(logo(), LOGO), 750), 750),
+  };
+  return Promise.all(Object.entries(files).map(async ([name, content]) => [name, await content] as const));
 }

@@ -2,8 +2,6 @@ import { cpSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'vite';
-import { startServer } from '../server/main.ts';
-import { RESIDENTS } from '../server/residents.ts';
 import { PicturesOnDemand } from './lib/PicturesOnDemand.ts';
 
 /** The whole game on one machine: the client and the practice server that it plays against. */
@@ -13,7 +11,12 @@ const isOpen = process.env.HOST === '0.0.0.0';
 const testers = !!process.env.TESTERS;
 
 const pictures = new PicturesOnDemand();
-await build({ root: here, mode: 'testing', logLevel: 'error', build: { copyPublicDir: false } });
+// Its thousand modules are read while the client is built.
+const [{ startServer }, { RESIDENTS }] = await Promise.all([
+  import('../server/main.ts'),
+  import('../server/residents.ts'),
+  build({ root: here, mode: 'testing', logLevel: 'error', build: { copyPublicDir: false } }),
+]);
 // The server finds pictures where they are drawn. There are thousands.
 cpSync(join(here, 'gen/public'), join(here, 'dist'), {
   recursive: true,

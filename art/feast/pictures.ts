@@ -1,6 +1,7 @@
-import { iconBody } from '../icons.ts';
+import { iconPng } from '../icons.ts';
 import { drawing, oval, put } from '../lib/paint.ts';
 import { single } from '../lib/picture.ts';
+import { image } from '../lib/svg.ts';
 import { BOSS_BOX, type BossMood, type FeastBoss, face, feastBossSvg } from '../scenery/gifts/feastBosses.ts';
 import { feastGardenSvg, feastTableSvg } from '../scenery/gifts/feastGarden.ts';
 
@@ -20,11 +21,12 @@ const THINGS: Record<string, [icon: string, y?: number, size?: number]> = {
   teapot: ['teapot', -200],
 };
 const SIZE = 440;
+const PIXELS = 700;
 
 const thing = ([icon, y, size = 1]: (typeof THINGS)[string], mood: BossMood) =>
   drawing(
     oval(0, 0, 200, 26, '#5a2350', 0.22) +
-      `<g transform="translate(${-SIZE / 2} ${-SIZE}) scale(${SIZE / 32})">${iconBody(icon)}</g>` +
+      image(iconPng(icon, PIXELS))(0, -SIZE / 2, SIZE) +
       (y ? put(0, y, size, face(0, 52, 26, mood)) : ''),
     BOSS_BOX,
   );

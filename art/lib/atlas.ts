@@ -110,9 +110,14 @@ function closest(places: Place[]) {
 
 /** The files of an atlas, large and small: its sprite sheet in the format of PixiJS, and the picture. All bear one version. */
 export function atlasPictures(name: string, sprites: Sprite[]): SinglePicture[] {
+  const keys: Record<number, string> = {};
   const keyAt = (scale: number) => {
-    const contents = sprites.map(sprite => JSON.stringify({ ...sprite, key: drawn(sprite, scale).key }));
-    return hashOf(HOW, name, ...contents);
+    keys[scale] ??= hashOf(
+      HOW,
+      name,
+      ...sprites.map(sprite => JSON.stringify({ ...sprite, key: drawn(sprite, scale).key })),
+    );
+    return keys[scale];
   };
   const part = (scale: number, file: 'json' | 'picture') => () => {
     const bytes = async () => {

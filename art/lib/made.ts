@@ -23,11 +23,8 @@ export function addressOf(picture: Made) {
 
 /** The drawing with the pictures themselves in place of their addresses. */
 export async function filled(svg: string) {
-  const keys = new Set([...svg.matchAll(/"made:(\w+)"/g)].map(([, key]) => key!));
-  let whole = svg;
-  for (const key of keys) {
-    const png = await within.get(key)!.bytes();
-    whole = whole.replaceAll(PREFIX + key, `data:image/png;base64,${png.toString('base64')}`);
-  }
-  return whole;
+  const keys = [...new Set([...svg.matchAll(/"made:(\w+)"/g)].map(([, key]) => key!))];
+  const pngs = await Promise.all(keys.map(key => within.get(key)!.bytes()));
+  const contents = new Map(keys.map((key, i) => [key, `data:image/png;base64,${pngs[i]!.toString('base64')}`]));
+  return svg.replace(/(?<=")made:(\w+)(?=")/g, (_, key) => contents.get(key)!);
 }

@@ -35,14 +35,14 @@ export const skin = (
   [width, height]: [number, number],
   drawing: Drawing,
   { atlas = name.split('/')[0]!, density = SCALE, ...rest }: SkinOptions = {},
-): SkinPicture => ({
-  name,
-  atlas,
-  width,
-  height,
-  ...rest,
-  draw: most => rasterise(drawing(), Math.round(width * Math.min(density, most))),
-});
+): SkinPicture => {
+  let svg: string | undefined;
+  const draw = (most: number) => {
+    svg ??= drawing();
+    return rasterise(svg, Math.round(width * Math.min(density, most)));
+  };
+  return { name, atlas, width, height, ...rest, draw };
+};
 
 /** A large picture, or one of many of which few are shown: `ui/guild/yard.png`, `width` pixels wide. */
 export const single = (path: string, width: number, drawing: Drawing, box?: Box): SinglePicture => ({

@@ -16,10 +16,10 @@ const RAIN: Box = [0, 0, 320, 640];
 /** Pixels a unit, as the figures have them. */
 const SCALE = 1.5;
 
-function face(id: number, mood: Mood) {
-  const person = { ...SOULMATES, ...TALENTS, ...TOWNSFOLK }[id]!;
-  return single(`ui/plot/${id}-${mood}.png`, FACES[2] * SCALE, () => faceSvg(inMood(person, mood)), FACES);
-}
+const PEOPLE = { ...SOULMATES, ...TALENTS, ...TOWNSFOLK };
+
+const face = (id: number, mood: Mood) =>
+  single(`ui/plot/${id}-${mood}.png`, FACES[2] * SCALE, () => faceSvg(inMood(PEOPLE[id]!, mood)), FACES);
 
 function dialogues() {
   const files = ['DialogueSoulmateRef', 'DialogueOtherRef', 'DialogueCardRef'];

@@ -13,6 +13,6 @@ export const pictures = () => [
   single('ui/questionnaire/leaf.png', DOOR, doorLeafSvg),
   single('ui/questionnaire/cat.png', 352, () => drawing(sleepingCat(), [-176, -132, 352, 272])),
   single('ui/questionnaire/large/camel.png', 520, () => camelHeadSvg('dayAfter')),
-  { path: 'ui/questionnaire/large/cactus.png', draw: () => iconPng('cactus', 400) },
+  { path: 'ui/questionnaire/large/cactus.png', draw: () => iconPng('cactus', 560) },
   ...askNotes().map((note, i) => skin(`questionnaire/note-${i}`, [62, 78], () => note)),
 ];
