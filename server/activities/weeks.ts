@@ -52,7 +52,7 @@ function playedNow() {
   return dates.map(feastOf).find(Boolean) ?? YEAR[place++]!;
 }
 
-/** On its last day a week is only claimed. A feast is played on its day: it lasts a day longer then. */
+/** On its last day a week is only claimed. A feast that falls there lasts a day longer: it is played on its day. */
 const extraDays = (day: number) => (day >= FIRST_YEAR && feastOf(dateOf(day + DAYS - 1)) ? 1 : 0);
 
 function goOn() {
