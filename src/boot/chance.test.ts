@@ -14,6 +14,7 @@ import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
+import { WishTreeSubView } from '@/game/view/wishtree/sub/WishTreeSubView';
 import { WishTreeView } from '@/game/view/wishtree/WishTreeView';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import { SdkPlatform } from '@/login/SdkPlatform';
@@ -37,14 +38,14 @@ import { signLateReplies } from './signLateReplies';
 import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
 
 /** On each level. With another `SEED` he does other things. */
-const STEPS = Number(process.env.STEPS ?? 40);
+const STEPS = Number(process.env.STEPS ?? 200);
 const HOUR = 3_600_000;
 /** Buttons that end the visit. */
 const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
 /** What is new on them comes a moment later or piece by piece, or somebody chats there. */
-const CHANGING = [BargainMainView, ChatDialogView, ItemRewardDialog, WishTreeView];
+const CHANGING = [BargainMainView, ChatDialogView, ItemRewardDialog, WishTreeSubView, WishTreeView];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
 const city = useTestServer();
@@ -52,14 +53,26 @@ const { it: windows } = ViewMgr;
 const { touch } = Stage.it;
 const ways = Object.values(eGetWayType).filter((way): way is eGetWayType => GetWayMgr.it.has(way as eGetWayType));
 const steps: string[] = [];
+/** How often he has gone a way or tapped something. */
+const times = new Map<string | number, number>();
 const faults = new Set<string>();
 
 const below = (end: number) => Math.floor(Math.random() * end);
 const oneOf = <T>(all: readonly T[]) => all[below(all.length)]!;
 const front = () => windows.views.at(-1)!;
+const here = () => front().getMediatorName();
 
 function note(step: string) {
-  steps.push(`${front().getMediatorName()}: ${step}`);
+  steps.push(`${here()}: ${step}`);
+}
+
+/** One of those that he has tried least often. */
+function newOf<T extends string | number>(all: readonly T[]) {
+  const timesOf = (one: T) => times.get(one) ?? 0;
+  const least = Math.min(...all.map(timesOf));
+  const chosen = oneOf(all.filter(one => timesOf(one) === least));
+  times.set(chosen, least + 1);
+  return chosen;
 }
 
 function hear(fault: unknown) {
@@ -72,16 +85,18 @@ beforeAll(() => {
   new BootstrapModels().bootstrap();
   AppFacade.it.registerProxy(LoginGameProxy);
   signLateReplies();
-  vi.spyOn(RPBaseCtrl, 'isOpen').mockImplementation(fnId => OpenMgr.it.checkOpenId(fnId));
+  RPBaseCtrl.isOpen = fnId => OpenMgr.it.checkOpenId(fnId);
   RPMgr.createIcon = () => RPFactory.createIcon();
   vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
   vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
   vi.spyOn(SdkPlatform.instance, 'copy').mockResolvedValue(true);
   vi.spyOn(SdkPlatform.instance, 'share').mockResolvedValue(true);
+  // There is no keyboard.
+  vi.spyOn(TextInput.prototype, 'focus').mockReturnValue();
   vi.spyOn(Http, 'post').mockResolvedValue({});
   vi.spyOn(SysLog, 'error').mockImplementation(hear);
-  // It stands, so that nothing is different only because time passes.
-  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
+  // It stands, so that nothing is different only because time passes. A spy would remember each of a million looks.
+  Object.defineProperty(TimerUtils, 'serverTime', { get: () => city.server.world.now, set: () => {} });
   vi.stubGlobal('location', new URL('http://localhost'));
   windows.home = MainCityView.NAME;
   Stage.it.enableRenderGroup();
@@ -131,8 +146,8 @@ function targets() {
     for (const child of node.children) visit(child as UIComponent, own);
   };
   touch.look();
-  visit(Stage.it, '');
-  return [...found];
+  visit(Stage.it, `${here()}: tap `);
+  return found;
 }
 
 function drag(x: number, y: number, way: number) {
@@ -144,10 +159,10 @@ function drag(x: number, y: number, way: number) {
 function tap() {
   const all = targets();
   // Stories and fights go on wherever one taps.
-  if (!all.length) return drag(Stage.it.width / 2, Stage.it.height / 2, 0);
-  const [path, nodes] = oneOf(all);
-  const node = oneOf(nodes);
-  note(`tap ${path}`);
+  if (!all.size) return drag(Stage.it.width / 2, Stage.it.height / 2, 0);
+  const path = newOf([...all.keys()]);
+  const node = oneOf(all.get(path)!);
+  steps.push(path);
   if (node instanceof TextInput) {
     node.text = oneOf(WORDS);
     node.onInput?.(node.text);
@@ -166,7 +181,7 @@ async function act() {
     note('back');
     windows.back();
   } else if (die < 98) {
-    const way = oneOf(ways);
+    const way = newOf(ways);
     note(`way ${way}`);
     GetWayMgr.it.pushMediatorOfId(way);
   } else {
@@ -223,5 +238,5 @@ test.each([30, 60, 120, 200])(
     leaveGame();
     expect([...faults]).toEqual([]);
   },
-  60_000 + STEPS * 1000,
+  60_000 + STEPS * 2000,
 );
