@@ -19,6 +19,14 @@ const FIGHTERS = [
 const FIGHTER = { width: 218, height: 284 };
 /** Where their feet are in the picture. */
 const FEET = 264;
+/** What those who clear up have in hand. */
+const HANDY = ['icon/broom', 'icon/bucket', 'icon/flashlight', 'icon/basket', 'icon/teapot'];
+const IN_HAND = { x: 126, y: 134, width: 66, height: 66 };
+/** One of them looks for these, the other way. */
+const CHOPSTICKS = { x: 288, y: 766, width: 50, height: 50 };
+const HOP = 12;
+const HOP_MS = 150;
+const HOP_EVERY_MS = 1100;
 const LEAP = 60;
 const LEAP_MS = 150;
 const AFTER_MS = 90;
@@ -39,6 +47,7 @@ export class FeastGarden extends Box {
   private readonly people: Image[];
   private readonly bubble: Box;
   private readonly words: Label;
+  private isOver = false;
 
   static get garden() {
     return `ui/feast/garden-${isEvening() ? 'evening' : 'noon'}.png`;
@@ -71,6 +80,19 @@ export class FeastGarden extends Box {
     this.boss.visible = !!trouble;
     if (!trouble) this.bubble.visible = false;
     else this.boss.skin = `ui/feast/boss/${trouble.art}-${mood}.png`;
+  }
+
+  /** The feast is over, and some are still there. */
+  clearUp(people: readonly number[]) {
+    this.show(people);
+    if (this.isOver) return;
+    this.isOver = true;
+    for (const [i, person] of this.people.slice(0, people.length).entries())
+      person.addChild(Object.assign(new Image(), IN_HAND, { skin: HANDY[i] }));
+    this.put('icon/chopsticks', CHOPSTICKS);
+    let next = 0;
+    const hop = () => Tween.hop(this.people[next++ % this.people.length]!, HOP, HOP_MS);
+    if (!wantsStillness()) this.timer.loop(HOP_EVERY_MS, hop);
   }
 
   say(text: string) {

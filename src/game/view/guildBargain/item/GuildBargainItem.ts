@@ -8,12 +8,19 @@ import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { showReward } from '@/game/view/item/showReward';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
-import { type ClickEvent, Ease, Tween } from '@/qj/engine';
+import { type ClickEvent, Ease, Tween, wantsStillness } from '@/qj/engine';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GuildBargainProxy } from '../GuildBargainProxy';
 import { FULL, LOWEST, limitOf, priceAt, type visitsAt } from '../guildBargainRules';
 
 /** Below this part of the price he sweats. */
 const SWEATING = 80;
+/** How far he walks to the guild's gate, and for how long. */
+const ROAD = 460;
+const ROAD_MS = 2 * TimerUtils.oneDayMilliseconds;
+const STEP = 6;
+const STEP_MS = 160;
+const STEP_EVERY_MS = 700;
 const SHAKES = [10, -8, 0];
 const SHAKE_MS = 90;
 
@@ -21,6 +28,12 @@ const SHAKE_MS = 90;
 export class GuildBargainItem extends GuildBargainItemUI {
   private percent = FULL;
   private readonly home = this.imgPeddler.x;
+
+  constructor() {
+    super();
+    const step = () => this.boxRoad.visible && Tween.hop(this.boxWalker, STEP, STEP_MS);
+    if (!wantsStillness()) this.timer.loop(STEP_EVERY_MS, step);
+  }
 
   /** Without an activity he is still on his way. */
   setData(
@@ -46,8 +59,10 @@ export class GuildBargainItem extends GuildBargainItemUI {
     this.bar.value = (FULL - percent) / (FULL - LOWEST);
     this.bar.label = percent === LOWEST ? '砍到底了' : `已砍${FULL - percent}%，最多${FULL - LOWEST}%`;
     this.listCuts.array = cuts;
-    this.lbNobody.visible = !cuts.length;
-    this.lbNobody.text = activity ? '还没有人开口，第一刀最响' : '每周一、三、五傍晚，货郎准时到';
+    this.lbNobody.visible = !!activity && !cuts.length;
+    this.boxRoad.visible = !activity;
+    this.imgWalker.skin = peddler.folk;
+    this.boxWalker.x = ROAD * Math.max(1 - (visit.startTime - TimerUtils.serverTime) / ROAD_MS, 0);
     this.btnCut.visible = this.btnBuy.visible = !!activity;
     if (activity) this.drawButtons(activity.startTime, seats, priceAt(percent, goods), goods.name);
     if (percent < this.percent) this.shake();
