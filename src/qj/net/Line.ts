@@ -1,7 +1,7 @@
 /** Longer silence than this, when an answer is due, means that the line is gone. */
 export const PATIENCE = 10_000;
 /** A new line goes back and forth twice before it stands. */
-const OPENING = 2 * PATIENCE;
+export const OPENING = 2 * PATIENCE;
 
 interface LineEvents {
   opened(): void;

@@ -114,6 +114,11 @@ test('whoever looks at the game again has his line at once, be it dead or still 
   vi.useRealTimers();
   client.hurry();
   await isBack();
+
+  // Nor does he throw away one that is just coming.
+  line.cut();
+  const looks = setInterval(() => client.hurry());
+  await isBack().finally(() => clearInterval(looks));
 });
 
 test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([

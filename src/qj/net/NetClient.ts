@@ -8,7 +8,7 @@ import { Scope } from '@/qj/util/Scope';
 import { safely } from '@/qj/util/safely';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { AppendId, MAX_REQUEST } from './envelope';
-import { Line, PATIENCE } from './Line';
+import { Line, OPENING, PATIENCE } from './Line';
 import type { MessageClass } from './Message';
 import { LoginOver, Refusal } from './Refusal';
 
@@ -90,7 +90,8 @@ export class NetClient {
 
   /** For whoever looks at the game again: he waits neither for the next attempt nor for a line that died in his pocket. */
   hurry() {
-    if (!this.session || (this.online && this.line!.silence < 2 * this.heartBeat)) return;
+    const patience = this.online ? 2 * this.heartBeat : OPENING;
+    if (!this.session || (this.line && this.line.silence < patience)) return;
     this.failures = 0;
     this.lose();
   }
@@ -200,6 +201,7 @@ export class NetClient {
     clearInterval(this.beat);
     clearTimeout(this.retry);
     this.line?.close();
+    this.line = undefined;
   }
 
   private async sendHeartBeat() {
