@@ -18,16 +18,12 @@ const KEYBOARDS = {
     }, PAGE.height - height),
 };
 
-/** Some browsers leave the field its keyboard when one taps beside it. */
-const keepFocus = (phone: Phone) =>
-  phone.page.evaluate(() => document.querySelector('canvas')!.addEventListener('mousedown', e => e.preventDefault()));
-
 /** The letters stand in their field, above the keyboard. */
-async function expectInSight(phone: Phone, view: string, field: string) {
+async function expectInSight(phone: Phone, view: string, field: string, keyboard = KEYBOARD) {
   const drawn = (await phone.node(view, field))!;
   const written = await phone.page.locator('#stage :is(input, textarea)').boundingBox();
   expect(written!.y).toBeCloseTo(drawn.y, 0);
-  expect(written!.y + written!.height).toBeLessThan(PAGE.height - KEYBOARD);
+  expect(written!.y + written!.height).toBeLessThan(PAGE.height - keyboard);
   expect(written!.y).toBeGreaterThan(0);
 }
 
@@ -35,7 +31,6 @@ for (const [does, show] of Object.entries(KEYBOARDS)) {
   test(`who writes sees it while the keyboard ${does}, and can send it`, async () => {
     const { phone } = await game.newPlayer({ level: 12 });
     await phone.comeBack();
-    await keepFocus(phone);
     const { page } = phone;
     await phone.tap('MainCityView', 'boxChat.聊天');
     await phone.tap('ChatDialogView', 'txtInput');
@@ -53,17 +48,21 @@ for (const [does, show] of Object.entries(KEYBOARDS)) {
 test('from one field to the next the stage keeps its size, and a field goes when another screen comes', async () => {
   const phone = await game.newPhone();
   await phone.consent();
-  await keepFocus(phone);
   await phone.tap('ChooseGenderView', 'btnClose');
   await phone.tap('LoginView', 'btnAccount');
   await phone.tap('AccountDialog', 'inputAccount');
-  await KEYBOARDS['makes the page shorter'](phone, KEYBOARD);
+  // A high one covers half of the next field, which moves away from under the finger.
+  const next = await phone.settled('AccountDialog', 'inputPassword');
+  const keyboard = Math.floor(PAGE.height - next.y - next.height * 0.6);
+  await KEYBOARDS['makes the page shorter'](phone, keyboard);
   for (const field of ['inputAccount', 'inputPassword']) {
-    await phone.tap('AccountDialog', field);
+    const { x, y, width, height } = await phone.settled('AccountDialog', field);
+    await phone.page.touchscreen.tap(x + width / 2, y + height / 2);
     await phone.page.keyboard.type('secret1');
-    await expectInSight(phone, 'AccountDialog', field);
+    await expectInSight(phone, 'AccountDialog', field, keyboard);
     expect(await phone.page.locator('canvas').boundingBox()).toMatchObject(PAGE);
   }
+  await KEYBOARDS['makes the page shorter'](phone, KEYBOARD);
   await phone.tap('AccountDialog', 'lbRegister');
   await phone.sees('LoginView');
   expect(await phone.page.locator('#stage input').count()).toBe(0);

@@ -228,6 +228,8 @@ export class Stage extends UIComponent {
     canvas.addEventListener('pointercancel', event => touch.cancel(event.pointerId));
     canvas.addEventListener('wheel', event => touch.wheel(...at(event), event.deltaY), { passive: true });
     canvas.addEventListener('contextmenu', event => event.preventDefault());
+    // After a touch it would take the keyboard from the field that has just moved away from under the finger.
+    canvas.addEventListener('mousedown', event => event.preventDefault());
     addEventListener('blur', () => touch.cancelAll());
   }
 }
