@@ -39,6 +39,25 @@ test('the login screen is there with less than a megabyte', async () => {
   expect(bytes).toBeLessThan(1_000_000);
 });
 
+test('whose phone takes its graphics memory back before the code is there sees the game once he has it again', async () => {
+  const { phone } = await game.newPlayer();
+  await phone.page.addInitScript(() => {
+    const take = () => {
+      const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+      card.loseContext();
+      Object.assign(globalThis, { giveBack: () => card.restoreContext() });
+    };
+    document.addEventListener('readystatechange', take, { once: true });
+  });
+  await phone.open();
+  await phone.page.waitForTimeout(500);
+  await phone.page.evaluate('giveBack()');
+  await phone.settled('LoginView', 'btnLogin');
+  // A black page has a hundredth of it.
+  expect((await phone.page.screenshot()).length).toBeGreaterThan(100_000);
+  expect(phone.faults).toEqual([]);
+});
+
 test('a newcomer agrees, becomes a player, and is known after his page was loaded again', async () => {
   const phone = await game.newPhone();
   await phone.consent();

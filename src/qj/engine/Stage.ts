@@ -89,7 +89,11 @@ export class Stage extends UIComponent {
     const { width, height, background = '#000000', topHeight = 0, bottomHeight = 0 } = options;
     this.host = host;
     this.design = { width, height };
-    const canvas = host.querySelector('canvas') ?? host.appendChild(document.createElement('canvas'));
+    const early = host.querySelector('canvas');
+    // While the code was on its way the phone may have taken the graphics card's memory back.
+    if (early?.getContext('webgl2')?.isContextLost())
+      await new Promise(back => early.addEventListener('webglcontextrestored', back, { once: true }));
+    const canvas = early ?? host.appendChild(document.createElement('canvas'));
     // Not before the first screen: the browser would spend its time on showing an empty picture.
     canvas.hidden = true;
     const renderer = new WebGLRenderer();
