@@ -71,8 +71,13 @@ test('a newcomer agrees, becomes a player, and is known after his page was loade
 
 test('whoever plays where nothing is kept reads so, and finds his city again with an account', async () => {
   const phone = await game.newPhone();
-  const refuse = () => Object.defineProperty(window, 'localStorage', { get: () => document.querySelector('<') });
-  await phone.page.addInitScript(refuse);
+  await phone.page.evaluate(() => {
+    for (let size = 2 ** 22; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem(`another game's ${size}`, ' '.repeat(size));
+      } catch {}
+    }
+  });
   await phone.open();
   await phone.tap('UserRightsDialog', 'btnAgree');
   expect(await phone.reads('CommonAlertDialog', 'lbContent')).toContain('不保存数据');
@@ -83,6 +88,8 @@ test('whoever plays where nothing is kept reads so, and finds his city again wit
   await phone.register();
   const name = await phone.reads(CITY, 'lbName');
 
+  const refuse = () => Object.defineProperty(window, 'localStorage', { get: () => document.querySelector('<') });
+  await phone.page.addInitScript(refuse);
   await phone.open();
   await phone.tap('UserRightsDialog', 'btnAgree');
   await phone.tap('CommonAlertDialog', 'btnConfirm');

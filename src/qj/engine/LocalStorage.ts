@@ -1,3 +1,6 @@
+/** So many characters a login needs at most. */
+const ROOM = 1000;
+
 /** Small values kept on the device. Without a browser, or where it refuses storage, they last as long as the program. */
 export class LocalStorage {
   private static memory = new Map<string, string>();
@@ -5,7 +8,9 @@ export class LocalStorage {
   /** Whether what is kept is still known when the page is loaded again. */
   static get lasts() {
     try {
-      return !!localStorage;
+      localStorage.setItem('Login_Room', ' '.repeat(ROOM));
+      localStorage.removeItem('Login_Room');
+      return true;
     } catch {
       return false;
     }
