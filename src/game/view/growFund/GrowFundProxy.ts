@@ -1,7 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '@/game/view/dynamicActivity/DynamicActivityVO';
-import type { Received } from '@/game/view/item/ItemUtils';
 import { getStops, isDone } from '@/game/view/road/stops';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -11,9 +10,6 @@ const { GrowFundActivity } = net.CmdEnumActivityType;
 const [FREE, PAID] = FUND_ROAD;
 
 const typeOf = (info: DynamicActivityVO) => info.getRefs<FundTypeRef>('growFundTypeRef')[0]!;
-
-/** What a claim has brought; without the fund there would have been more. */
-export type FundReward = [isUnbought: boolean, reward: Received[]];
 
 /** The funds: each pays as the player reaches goals of its kind, page by page. */
 export class GrowFundProxy extends BaseProxy {
@@ -75,21 +71,13 @@ export class GrowFundProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVOById(activityId)!;
   }
 
-  async sendDynamicGrowFundReward(activityId: string, refId: number) {
-    const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundReward, { activityId, refId });
-    return this.tell(CmdCode.DynamicGrowFundReward, activityId, reward);
+  sendDynamicGrowFundReward(activityId: string, refId: number) {
+    return NetClient.it.sendOnce(CmdCode.DynamicGrowFundReward, { activityId, refId });
   }
 
   /** All that waits in a fund. */
-  async sendDynamicGrowFundOnceReward(activityId: string, refId: number) {
-    const { reward } = await NetClient.it.sendOnce(CmdCode.DynamicGrowFundOnceReward, { activityId, refId });
-    return this.tell(CmdCode.DynamicGrowFundOnceReward, activityId, reward);
-  }
-
-  private tell(code: number, activityId: string, reward: Received[]) {
-    const claimed: FundReward = [!this.getFundInfo(activityId).buy, reward];
-    this.sendNotification(code, claimed);
-    return claimed;
+  sendDynamicGrowFundOnceReward(activityId: string, refId: number) {
+    return NetClient.it.sendOnce(CmdCode.DynamicGrowFundOnceReward, { activityId, refId });
   }
 
   sendDynamicGrowFundBuy(activityId: string) {

@@ -6,7 +6,7 @@ import { NotifyName } from '@/data/NotifyName';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
-import { ItemUtils } from '@/game/view/item/ItemUtils';
+import { ItemUtils, type Received } from '@/game/view/item/ItemUtils';
 import { RoadMediator } from '@/game/view/road/RoadMediator';
 import { isOwed, sumRewards } from '@/game/view/road/stops';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -16,7 +16,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GrowFundInvestView } from './GrowFundInvestView';
-import { type FundReward, GrowFundProxy } from './GrowFundProxy';
+import { GrowFundProxy } from './GrowFundProxy';
 import { FundState, type GrowFundRow } from './GrowFundRow';
 import { FUND_TITLES, GrowFundUtil } from './GrowFundUtil';
 import { RPFundPath } from './growFundCtrl';
@@ -181,7 +181,7 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
     const { targetLocation } = row.getTaskRef();
     switch (row.state()) {
       case FundState.ready:
-        return this.celebrate(...(await GrowFundProxy.re.sendDynamicGrowFundReward(activityId, row.getRefId())));
+        return this.celebrate(await GrowFundProxy.re.sendDynamicGrowFundReward(activityId, row.getRefId()));
       case FundState.owed:
         return ViewMgr.it.push(GrowFundInvestView, [activityId, () => GrowFundUtil.growthFundBuy(activityId)]);
       case FundState.taken:
@@ -197,15 +197,15 @@ export class GrowFundView extends RoadMediator<GrowFundViewUI, { type: number } 
   private async takeAll({ target }: ClickEvent) {
     if (!this.rows.some(row => row.state() === FundState.ready)) return UIHelper.showTips(Language.zz116);
     BeMgr.it.bindCode(target, CmdCode.DynamicGrowFundOnceReward);
-    this.celebrate(...(await GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId)));
+    this.celebrate(await GrowFundProxy.re.sendDynamicGrowFundOnceReward(this.getActivityId(), this.fund.refId));
   }
 
   /** Who has not bought the fund sees what it would have brought besides. */
-  private celebrate(...[isUnbought, reward]: FundReward) {
+  private celebrate({ reward }: { reward: Received[] }) {
     const items = ItemUtils.server2itemList(reward);
-    if (!isUnbought || this.isShut) return UIHelper.showRewardView(items);
     const { fund } = this;
     const activityId = this.getActivityId();
+    if (GrowFundProxy.re.getFundInfo(activityId).buy) return UIHelper.showRewardView(items);
     const owed = this.rows.filter(({ stop }) => isOwed(stop)).map(({ stop }) => stop.paid!.reward);
     UIHelper.showExtraRewardView(
       items,

@@ -1,11 +1,9 @@
-import { CmdCode } from '@gen/net';
 import { useTestServer } from '@server/testing';
 import { expect, test, vi } from 'vitest';
 import { DynamicActivityProxy } from '@/game/view/dynamicActivity/DynamicActivityProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
-import { EventCenter } from '@/qj/facade/EventCenter';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { GrowFundProxy } from './GrowFundProxy';
@@ -23,8 +21,6 @@ test('a fund that was taken to its end opens the next one of its kind', async ()
   const models: ProxyClass[] = [ItemProxy, ExpireTimerProxy, DynamicActivityProxy, GrowFundProxy];
   for (const type of models) AppFacade.it.registerProxy(type);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
-  const claimed = vi.fn();
-  EventCenter.ED.on(CmdCode.DynamicGrowFundOnceReward, claimed, claimed);
   await city.newPlayer();
   await gm('level', 95);
   await DynamicActivityProxy.re.sendGetDynamicActivityInfo();
@@ -34,7 +30,9 @@ test('a fund that was taken to its end opens the next one of its kind', async ()
 
   await re.sendDynamicGrowFundOnceReward(FIRST, 1);
   expect(states()).toEqual([...Array(8).fill(owed), toEarn]);
+  expect(re.getFundInfo(FIRST).buy).toBe(false);
   await gm('pay', PRODUCT);
+  expect(re.getFundInfo(FIRST).buy).toBe(true);
   expect(states()).toEqual([...Array(8).fill(ready), toEarn]);
   await gm('level', 100);
   expect(re.getActivityIdsByType(LEVEL)).toEqual([FIRST]);
@@ -42,5 +40,4 @@ test('a fund that was taken to its end opens the next one of its kind', async ()
   expect(states()).toEqual(Array(9).fill(taken));
   expect(re.getActivityIdsByType(LEVEL)).toEqual([FIRST, SECOND]);
   expect(re.getFundInfos(SALES)).toHaveLength(1);
-  expect(claimed.mock.calls.map(([[isUnbought]]) => isUnbought)).toEqual([true, false]);
 });

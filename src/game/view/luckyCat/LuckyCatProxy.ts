@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseProxy, DailyReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { catLevel, catRatio, TOUCHES_A_DAY } from './catRules';
@@ -22,6 +23,7 @@ export class LuckyCatProxy extends BaseProxy {
   override onRegister() {
     NetClient.it.on(CmdCode.LuckyCatUnlockBc, this, push => {
       this.isBought = true;
+      UIHelper.showTips('喵。（好，这家店归我看。你也归我看。）');
       this.sendNotification(CmdCode.LuckyCatUnlockBc, push);
     });
   }

@@ -6,7 +6,6 @@ import { BuildingUtil } from '@/game/view/building/BuildingUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { buyForMoney } from '@/game/view/recharge/buyForMoney';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
-import type { Notification } from '@/qj/facade/Notification';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { bellsFor } from './catRules';
@@ -27,8 +26,7 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
     return [CmdCode.LuckyCatUnlockBc];
   }
 
-  override handleNotification(_notification: Notification) {
-    UIHelper.showTips('喵。（好，这家店归我看。你也归我看。）');
+  override handleNotification() {
     this.destroy();
   }
 

@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { UIHelper } from '@/game/view/common/UIHelper';
 import { showReward } from '@/game/view/item/showReward';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -19,6 +20,7 @@ export class NewHandGiftProxy extends BaseProxy {
     NetClient.it.on(CmdCode.NewHandGiftBuyBc, this, push => {
       NewHandGiftMgr.it.gift = push.gift;
       this.sendNotification(CmdCode.NewHandGiftBuyBc, push);
+      UIHelper.showTips('椅子到了。一把给客人，一把给你自己。');
       showReward(push.reward);
     });
   }

@@ -1,6 +1,5 @@
 import { CmdCode } from '@gen/net';
 import { NewHandGiftViewUI } from '@gen/ui/newHandGift/NewHandGiftViewUI';
-import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { buyForMoney } from '@/game/view/recharge/buyForMoney';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
@@ -21,7 +20,6 @@ export class NewHandGiftView extends BaseMediator<NewHandGiftViewUI> {
   }
 
   override handleNotification() {
-    UIHelper.showTips('椅子到了。一把给客人，一把给你自己。');
     this.destroy();
   }
 
