@@ -20,7 +20,7 @@ export function sell(player: Player, activity: Activity, table: string, refId: n
 /** The same for what can be had until the activity is gone. */
 export function exchange(player: Player, activity: Activity, table: string, refId: number, count = 1) {
   const goods = rowOf<ActivityGoods>(activity, table, refId);
-  if (count < 1 || goods.productId) refuse(ResultCode.badRequest);
+  if (!isGoods(goods) || goods.productId || count < 1) refuse(ResultCode.badRequest);
   if ((goods.vip ?? 0) > player.vipLevel) refuse(ResultCode.vipShort);
   const bought = timesTaken(player, activity, table, refId);
   take(player, activity, table, goods, count, costFor(goods, bought, count));

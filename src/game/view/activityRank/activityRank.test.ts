@@ -108,8 +108,10 @@ test('the table turns for tickets; what diamonds pay for brings no place', async
   await re.sendTake(ActivityRankTurn, 2);
   await expect(re.sendTake(ActivityRankTurn, 2)).rejects.toThrow();
   await expect(re.sendTake(ActivityRankTurn, 3)).rejects.toThrow();
-  await expect(re.sendTake(99 as typeof ActivityRankTurn, 1)).rejects.toThrow();
-  expect(tips.at(-1)).toBe('操作无效，请重试');
+  for (const nonsense of [re.sendTake(99 as typeof ActivityRankTurn, 1), re.sendBuy(ActivityRankTurn, 1, 1)]) {
+    await expect(nonsense).rejects.toThrow();
+    expect(tips.at(-1)).toBe('操作无效，请重试');
+  }
 });
 
 test('the price of a basket falls five times, hers is for VIPs, and the morning brings change', async () => {
