@@ -157,6 +157,7 @@ export function work(player: Player, guild: Guild, exp: number, contribution: nu
     guildSupplies: guild.supplies,
     dailyGuildExp: today.exp,
     dailyGuildSupplies: today.supplies,
+    constructPeopleNum: countBuilders(player, guild),
   });
   return player.grant(eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION, contribution);
 }

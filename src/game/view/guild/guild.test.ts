@@ -265,6 +265,9 @@ test('the day’s work fills the boxes, each box opens once, and an idle friend 
   await re.construction.sendGuildConstructHistory();
   expect(re.construction.guildConstructHistoryData.map(({ daily }) => daily)).toEqual([0, 380]);
 
+  await friend.client.send(CmdCode.GuildConstruct, { refId: 1 });
+  await listen();
+  expect(re.guildInfoData?.constructPeopleNum).toBe(2);
   // Who was sent away while he paid has paid nothing.
   await friend.gm('item', hammer, 1);
   await re.sendGuildKickMemberReqMsg(friend.id);
