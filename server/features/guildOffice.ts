@@ -19,7 +19,7 @@ import {
 import type { Player } from '../Player';
 import { ResultCode, refuse } from '../refuse';
 import { writeEmail } from './email';
-import { onOffice } from './personality';
+import { followPersonality, onOffice } from './personality';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const NAMES = { [PRESIDENT]: '会长', [VICE_PRESIDENT]: '副会长', [ELITE]: '精英', [MEMBER]: '会员' };
@@ -41,6 +41,8 @@ function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMe
   if (type === PRESIDENT) {
     setRole(player, guild, player.playerId, MEMBER);
     setRole(player, guild, targetId, PRESIDENT);
+    // The title goes with the office, though nothing of his own has changed.
+    followPersonality(player);
     tellChange(player, guild, { presidentName: target.nickname });
     note(player, guild, 'president', { name: target.nickname, other: player.nickname });
     return writeEmail(target, '会长转让给你', { guild: guild.name });

@@ -154,8 +154,10 @@ test('the line on the card is trimmed, short, and clean', async () => {
   expect(tips).toEqual(['最长不能超出30个字符']);
 });
 
-test('who founds a guild wears its title until he leaves', async () => {
+test('who leads a guild wears its title until he leaves, or hands it on', async () => {
+  const friend = await city.newPlayer({}, new NetClient());
   const me = await newPlayer();
+  await friend.gm('level', 20);
   await gm('level', 20);
   await gm('item', 100002, 5000);
   city.server.world.change(undefined, () => {
@@ -164,6 +166,13 @@ test('who founds a guild wears its title until he leaves', async () => {
   await NetClient.it.send(CmdCode.GuildCreate, { badgeRefId: 1, name: '早茶会', declaration: '来坐', autoApply: true });
   await listen();
   expect([GlobalData.player.titleId, stateOf(PRESIDENT)]).toEqual([PRESIDENT, TitleState.worn]);
+  const { PRESIDENT: type } = net.CmdMemberType;
+  await friend.client.send(CmdCode.GuildApply, { guildId: me.saved.guildId });
+  await NetClient.it.send(CmdCode.GuildNominate, { targetId: friend.id, type });
+  expect([GlobalData.player.titleId, stateOf(PRESIDENT)]).toEqual([0, TitleState.missing]);
+  await friend.client.send(CmdCode.GuildNominate, { targetId: me.id, type });
+  await listen();
+  expect(GlobalData.player.titleId).toBe(PRESIDENT);
   await NetClient.it.send(CmdCode.GuildExit);
   await listen();
   expect([GlobalData.player.titleId, stateOf(PRESIDENT)]).toEqual([0, TitleState.missing]);
