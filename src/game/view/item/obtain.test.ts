@@ -70,7 +70,7 @@ const FOUND: Partial<Record<Way, (TableName | number)[]>> = {
   [Way.WordsSnow]: WORDS.map((_, i) => FIRST_WORD + i),
   [Way.WordsMoon]: WORDS.map((_, i) => FIRST_WORD + i),
   // Each race by what is spent has these presents.
-  [Way.DyRankActivity]: [208026, 208027, 208028],
+  [Way.RANK_ACTIVITY_GIFT]: [208026, 208027, 208028],
 };
 
 /** Columns that take instead of giving. */
