@@ -291,11 +291,15 @@ export class Player extends Somebody implements net.ICmdPlayerVO, Subject {
   settle() {
     this.#fields.settle();
     this.rest();
-    const [prepared, drafts] = [this.#prepared, this.#drafts];
+    const prepared = this.#prepared;
     this.#prepared = [];
-    this.#drafts = [];
     this.#session?.send(prepared);
-    // Somebody who only hears of a change was not prepared for it.
+  }
+
+  /** Thousands may only hear of a change: they were not prepared for it, and have nothing to settle. */
+  hear() {
+    const drafts = this.#drafts;
+    this.#drafts = [];
     if (drafts.length) this.#session?.hear(drafts);
   }
 

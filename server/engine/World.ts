@@ -288,7 +288,8 @@ export class World implements Source {
       this.running = undefined;
     }
     this.errands.push(...running.errands);
-    for (const one of new Set([...touched, ...told])) one.settle();
+    for (const one of touched) one.settle();
+    for (const one of told) one.hear();
     this.clearShelves(touched);
   }
 
