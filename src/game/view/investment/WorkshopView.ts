@@ -23,11 +23,12 @@ export abstract class WorkshopView extends BaseTabMediator<InvestmentMainUI, { t
   }
 
   override listNotificationInterests(): number[] {
-    const { InvestmentQuickListing, InvestmentReward, InvestmentListingTogether } = CmdCode;
-    const { InvestmentInfoBc, InvestmentOnceQuickListing } = CmdCode;
     return [
-      ...[InvestmentQuickListing, InvestmentReward, InvestmentListingTogether],
-      ...[InvestmentInfoBc, InvestmentOnceQuickListing],
+      CmdCode.InvestmentQuickListing,
+      CmdCode.InvestmentReward,
+      CmdCode.InvestmentListingTogether,
+      CmdCode.InvestmentInfoBc,
+      CmdCode.InvestmentOnceQuickListing,
     ];
   }
 
