@@ -30,8 +30,14 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   const { everybody } = net.CmdSpokesmanBagKind;
   const { bag } = await NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody });
   await expect(NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
+  let takers = 0;
+  NetClient.it.on(CmdCode.SpokesmanBagBc, me, push => {
+    takers = push.bag!.taker.length;
+  });
   const { reward } = await other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id });
   expect(reward[0]!.count).toBeGreaterThan(0);
+  await NetClient.it.send(CmdCode.HeartBeat);
+  expect(takers).toBe(1);
   await expect(other.client.send(CmdCode.SpokesmanTakeBag, { id: bag!.id })).rejects.toThrow();
   await expect(other.client.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();
 

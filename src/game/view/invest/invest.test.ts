@@ -121,7 +121,12 @@ test('a stronger team clears out another, stays there, and both can see the batt
   // He has left since: nobody fights, nobody is tired.
   expect((await re.sendInvestClear(1, 33, host.id, 8)).result).toBeNull();
 
+  // Who reads of his enemies hasn't read of his battles.
+  const hasNews = async () => (await host.client.send(CmdCode.InvestInfo)).hasNews;
+  await host.client.send(CmdCode.InvestLog, { keepsNews: true });
+  expect(await hasNews()).toBe(true);
   const { own, enemies } = await host.client.send(CmdCode.InvestLog);
+  expect(await hasNews()).toBe(false);
   expect([own[0]!.rivalName, enemies[0]!.attacks]).toEqual([me.saved.nickname, 1]);
   const battleId = own.find(entry => entry.battleId)!.battleId;
   expect((await host.client.send(CmdCode.BattleReport, { battleId })).result.isVictory).toBe(false);
