@@ -3,8 +3,6 @@ import { join } from 'node:path';
 import { hashOf } from '../../art/lib/cache.ts';
 import { filesOf, writeWhole } from '../../art/lib/output.ts';
 import { readJson } from '../lib/sources.ts';
-import { Checks } from './layouts/checks';
-import { Compiler } from './layouts/compile';
 import { readScene, sceneNames } from './layouts/scenes';
 import { classFiles } from './layouts/write';
 
@@ -26,6 +24,8 @@ export async function genLayouts() {
   const stamp = hashOf(readFileSync(STYLES), ...Object.keys(skins), ...sources.map(file => readFileSync(file)));
   if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return;
 
+  // They bring the whole engine along.
+  const [{ Checks }, { Compiler }] = await Promise.all([import('./layouts/checks'), import('./layouts/compile')]);
   const checks = new Checks(skins, filesOf('art'), readJson(STYLES));
   const faults: string[] = [];
   const files = new Map<string, string>();
