@@ -35,8 +35,10 @@ export class SdkLoginHelper {
   /** A guest who takes a name keeps what he has. */
   static async register(account: string, password: string) {
     const token = SdkPlatform.instance.getLoginToken();
-    take(await ask(REGISTER_URL(), { account, password, token }), false);
+    const named = await ask(REGISTER_URL(), { account, password, token });
+    // Where storage is full since, his new token has the room of the old one.
     SdkPlatform.instance.forgetGuest();
+    take(named, false);
   }
 }
 
