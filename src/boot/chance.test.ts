@@ -21,6 +21,8 @@ import { SdkPlatform } from '@/login/SdkPlatform';
 import { HtmlLabel, Label, Res, Stage, TextInput, type UIComponent } from '@/qj/engine';
 import { Http } from '@/qj/engine/Http';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { EventCenter } from '@/qj/facade/EventCenter';
+import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
 import { Refusal } from '@/qj/net/Refusal';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
@@ -59,11 +61,10 @@ const faults = new Set<string>();
 
 const below = (end: number) => Math.floor(Math.random() * end);
 const oneOf = <T>(all: readonly T[]) => all[below(all.length)]!;
-const front = () => windows.views.at(-1)!;
-const here = () => front().getMediatorName();
+const front = () => windows.views.at(-1)!.getMediatorName();
 
 function note(step: string) {
-  steps.push(`${here()}: ${step}`);
+  steps.push(`${front()}: ${step}`);
 }
 
 /** One of those that he has tried least often. */
@@ -99,6 +100,7 @@ beforeAll(() => {
   Object.defineProperty(TimerUtils, 'serverTime', { get: () => city.server.world.now, set: () => {} });
   vi.stubGlobal('location', new URL('http://localhost'));
   windows.home = MainCityView.NAME;
+  EventCenter.ED.on(QJNotifyName.RENEW, windows, windows.renew);
   Stage.it.enableRenderGroup();
   settle(city.server.world, 20);
   process.on('uncaughtException', hear).on('unhandledRejection', hear);
@@ -146,7 +148,7 @@ function targets() {
     for (const child of node.children) visit(child as UIComponent, own);
   };
   touch.look();
-  visit(Stage.it, `${here()}: tap `);
+  visit(Stage.it, `${front()}: tap `);
   return found;
 }
 
