@@ -41,6 +41,8 @@ type StreetPage = View & Record<'pitch1' | 'pitch2' | 'pitch3' | 'pitch4' | 'pit
 export abstract class StallStreetBase<Args = undefined> extends BaseMediator<StallStreetViewUI, Args> {
   protected street = 0;
   private shownPage?: StreetPage;
+  /** The player's own stall in the street, which speaks when it comes into sight; 0 for none. */
+  private speaker?: number;
 
   protected abstract get areaId(): number;
   protected abstract get streets(): Street[];
@@ -107,12 +109,15 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   private drawPitches() {
     const { pitches } = this;
     const own = pitches.findIndex(({ isOwn }) => isOwn);
+    const speaker = pitches[own]?.pitch.id ?? 0;
     if (own >= 0) pitches.push(...pitches.splice(own, 1));
     for (const [i, node] of this.nodes.entries()) {
       const vo = pitches[i];
       node.visible = !!vo;
       if (vo) node.setData(vo);
     }
+    if (speaker === this.speaker) return;
+    this.speaker = speaker;
     this.speak();
   }
 
