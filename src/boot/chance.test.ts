@@ -40,7 +40,7 @@ import { signLateReplies } from './signLateReplies';
 import.meta.glob('/src/game/view/*/routes.ts', { eager: true });
 
 /** On each level. With another `SEED` he does other things. */
-const STEPS = Number(process.env.STEPS ?? 200);
+const STEPS = Number(process.env.STEPS ?? 300);
 const HOUR = 3_600_000;
 /** Buttons that end the visit. */
 const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
