@@ -83,7 +83,7 @@ export const plans: Plan[] = [
         { name: '有人先付了账', words: '头一回充值，多少都算。衣裳当天就能穿。', reward: '' },
         {
           name: '袖口里还有',
-          words: '昨天那件没白量。口袋里，师傅又放了点东西。',
+          words: '上回那件没白量。口袋里，师傅又放了点东西。',
           reward: `${gold(200)},${diamonds(100)}`,
         },
         { name: '回头客的糖', words: '三天都到了。没有第四份，先说清楚。', reward: `${diamonds(200)},1_200011_6` },
