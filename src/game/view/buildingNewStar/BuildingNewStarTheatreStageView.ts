@@ -220,10 +220,10 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     if (reply.star) ViewMgr.it.push(BuildingStarPlaySuccess, reply);
     if (this.isShut) return;
     this.isPlaying = false;
-    if (reply.star && this.chosen < this.acts.length - 1) this.chosen++;
+    if (!reply.star) {
+      this.ui.stage.open();
+      ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
+    } else if (this.chosen < this.acts.length - 1) this.chosen++;
     this.draw();
-    if (reply.star) return;
-    this.ui.stage.open();
-    ViewMgr.it.push(BuildingStarPlayFail, { reply, again: event => this.play(event), dress: () => this.dress() });
   }
 }

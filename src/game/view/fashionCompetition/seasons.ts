@@ -2,7 +2,7 @@ import { FashionThemeRefMgr } from '@/data/ref/FashionThemeRefMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 const WEEK = 7 * TimerUtils.oneDayMilliseconds;
-/** Any Monday. Seasons before it have numbers below 0, which is none. */
+/** Any Monday. Seasons before it count down from -1: 0 stands for none. */
 const FIRST = TimerUtils.zeroPoint(Date.UTC(2024, 0, 1));
 /** What a splendid look is worth in each style that a theme asks for. */
 const A_STYLE = 1000;

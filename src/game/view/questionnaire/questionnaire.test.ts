@@ -20,7 +20,11 @@ const { gm } = city;
 
 beforeAll(() => {
   const models: ProxyClass[] = [
-    ...[ExpireTimerProxy, DynamicActivityProxy, QuestionnaireProxy, MainlineProxy, MainCityRollingProxy],
+    ExpireTimerProxy,
+    DynamicActivityProxy,
+    QuestionnaireProxy,
+    MainlineProxy,
+    MainCityRollingProxy,
   ];
   for (const type of models) AppFacade.it.registerProxy(type);
   vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);

@@ -7,7 +7,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { lossPercent } from './factoryRules';
 import { SuperFactoryProxy } from './SuperFactoryProxy';
 
-type Robbed = Pick<net.CmdSuperFactoryInfo, 'plunderName'> & { refId?: number };
+type Robbed = Pick<net.CmdSuperFactoryInfo, 'refId' | 'plunderName'>;
 
 /** Who has plundered a workshop, and how much each of them took. */
 export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlunderInfoDialogUI, [shop: Robbed]> {
@@ -26,7 +26,7 @@ export class SuperFactoryPlunderInfoDialog extends BaseMediator<SuperFactoryPlun
   override draw() {
     const { html1, lbTale } = this.ui;
     const [shop] = this.getArgs();
-    const { plunderName } = SuperFactoryProxy.re.getWorkshop(shop.refId ?? 0) ?? shop;
+    const { plunderName } = SuperFactoryProxy.re.getWorkshop(shop.refId) ?? shop;
     html1.innerHTML = lossLines(plunderName);
     const tales = SuperFactoryWordRefMgr.it.getTexts('robbed');
     const last = plunderName.at(-1) ?? '';

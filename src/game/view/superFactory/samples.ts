@@ -30,7 +30,7 @@ export const samples: Samples = {
     return ViewMgr.it.push(SuperFactoryNewView);
   },
   trip: () => ViewMgr.it.push(SuperFactoryItemDialog, 1),
-  robbed: () => ViewMgr.it.push(SuperFactoryPlunderInfoDialog, [{ plunderName: ['云上小掌柜', '账房阿温'] }]),
+  robbed: () => ViewMgr.it.push(SuperFactoryPlunderInfoDialog, [{ refId: 0, plunderName: ['云上小掌柜', '账房阿温'] }]),
   road: () => ViewMgr.it.push(SuperFactoryPlunderDialog),
   raiders: () => ViewMgr.it.push(SuperFactoryPlunderDispatchDialog, [bestRaiders(), () => {}]),
 };
