@@ -65,7 +65,7 @@ export class BargainStudio extends Box {
     const scale = Math.max(width / STUDIO.width, height / STUDIO.height);
     stage.scale.set(scale);
     Object.assign(stage, { x: (width - STUDIO.width * scale) / 2, y: height - STUDIO.height * scale });
-    if (this.guest.visible) this.people.scale.set(this.sizeOfPair);
+    if (this.guest.visible) Tween.to(this.people.scale, { x: this.sizeOfPair, y: this.sizeOfPair }, 0);
   }
 }
 

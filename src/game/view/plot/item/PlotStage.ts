@@ -127,6 +127,6 @@ export class PlotStage extends Box {
     super.resized();
     if (!this.figures) return;
     this.cover();
-    for (const figure of this.figures) Object.assign(figure, { x: this.placeOf(figure), y: this.floor });
+    for (const figure of this.figures) Tween.to(figure, { x: this.placeOf(figure), y: this.floor }, 0);
   }
 }
