@@ -8,8 +8,8 @@ const GAP = 10;
 const RING = 6;
 const TALK_GAP = 24;
 const HAND = 96;
-/** So much further below its button stands what a step speaks of. */
-const SPOKEN_OF: Partial<Record<number, number>> = { [CGuideUid.uid10]: 130 };
+/** What these steps speak of stands below their button: the words leave room for it. */
+const ROOM_BELOW: Partial<Record<number, number>> = { [CGuideUid.uid10]: 130 };
 const SKIP_ABOVE = 34;
 const FADE_MS = 200;
 const BOB = 18;
@@ -53,7 +53,7 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
     this.shown = area;
     view.lbTalk.text = text;
     this.cover(area);
-    this.placeTalk(area, SPOKEN_OF[uid]);
+    this.placeTalk(area, ROOM_BELOW[uid]);
     Object.assign(view, { visible: true, alpha: 0 });
     Tween.to(view, { alpha: 1 }, FADE_MS);
     this.bob();
@@ -74,9 +74,9 @@ export class GuideMainScript extends SMediator<GuideMainUI> {
   }
 
   /** Below the target, so that what leads up to it can be read; above it where there is no room. */
-  private placeTalk({ x, y, width, height }: Area, spokenOf = 0) {
+  private placeTalk({ x, y, width, height }: Area, room = 0) {
     const { boxTalk, imgHand, btnSkip } = this.view;
-    const below = y + height + HAND / 2 + TALK_GAP + spokenOf;
+    const below = y + height + HAND / 2 + TALK_GAP + room;
     const isLow = below + boxTalk.height > Stage.it.height;
     boxTalk.y = isLow ? y - boxTalk.height - TALK_GAP : below;
     btnSkip.y = boxTalk.y - SKIP_ABOVE;
