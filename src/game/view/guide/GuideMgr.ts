@@ -100,7 +100,7 @@ export class GuideMgr {
 
   private point(step: GuideRef, target: UIComponent) {
     const { refId } = step;
-    // Whoever is in a guild already finds none to join.
+    // Whoever has sent all his red packets finds none to send.
     if (refId === this.taken && this.idleFor > PATIENCE_MS) return this.pass(this.lesson!);
     if (refId !== this.taken) this.taken = this.idleFor = 0;
     this.awayFor = 0;

@@ -66,7 +66,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
-    this.setGuideUI(CGuideUid.uid141, () => ui.boxBar.find('商会'));
+    // Whoever is in a guild already finds none to join.
+    this.setGuideUI(CGuideUid.uid141, () => (GlobalData.player.guildId ? undefined : ui.boxBar.find('商会')));
     this.setGuideUI(CGuideUid.uid151, () => ui.boxBar.find('伙伴'));
   }
 

@@ -52,9 +52,7 @@ export class MainLineAutoView extends BaseMediator<MainLineAutoViewUI> {
     ui.lbStage.text = `${chapterId}-${levelOf(stageId)} ${stageName(stageId)}`;
     ui.barStep.value = step / STEPS;
     ui.barStep.label = `${step}/${STEPS}`;
-    ui.lbSummary.text = isRunning
-      ? summary
-      : `关上窗口也接着走，钱不够路费才停。${cost ? `下一步${MathUtil.brief(cost)}铜钱。` : ''}`;
+    ui.lbSummary.text = isRunning ? summary : `关上窗口也接着走。${cost ? `下一步${MathUtil.brief(cost)}铜钱。` : ''}`;
     ui.listLog.array = log;
     ui.listItem.array = [...items];
     ui.btnGo.skin = isRunning ? 'btn-white' : 'btn-yellow';

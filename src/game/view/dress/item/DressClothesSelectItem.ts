@@ -13,6 +13,6 @@ export class DressClothesSelectItem extends DressClothesSelectItemUI {
     this.imgIcon.skin = item.getItemIcon();
     DressUtil.setStarByCount(this.imgStars, item.order);
     this.imgWorn.visible = this.imgTick.visible = DressProxy.re.isDressClothes(refId);
-    this.boxNew.visible = DressProxy.re.isNew(refId);
+    this.boxNew.visible = !this.imgWorn.visible && DressProxy.re.isNew(refId);
   }
 }
