@@ -1,6 +1,6 @@
 import { DressUtil } from '@/game/view/dress/DressUtil';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
-import { stylesOf } from './starRules';
+import { POINTS, stylesOf } from './starRules';
 
 /** A look with which nobody has to be ashamed, in the points of the dressing room. */
 const TARGET = 1500;
@@ -11,6 +11,7 @@ export const dressForDrama = (opener: string, confirm: (look: readonly number[])
     title: BuildingStarNewProxy.re.drama.name,
     styles: stylesOf(BuildingStarNewProxy.re.drama),
     target: TARGET,
+    worth: POINTS,
     entry: BuildingStarNewProxy.re.clothing,
     confirm,
   });

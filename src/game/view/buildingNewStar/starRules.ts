@@ -21,7 +21,8 @@ export const PERSONALITIES = [Language.x160, Language.x161, Language.x162];
 /** What people of a trade are like, in the order of the trades. */
 const OF_TRADE = [[1], [1, 2], [2, 3], [3], [2, 3], [1, 3], [2], [1, 2]];
 
-const POINTS = 10;
+/** What a point of the dressing room counts on the stage. */
+export const POINTS = 10;
 const MATCH = 200;
 const STAR = 50;
 const QUALITY = 30;

@@ -153,7 +153,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     const styles = this.occasion.styles.map(id => ClothingStyleRefMgr.it.getRef(id)!.name).join('、');
     const { total, star } = judgeLook(look, this.occasion);
     const next = nextStarAt(star, this.occasion);
-    lbTask.text = `要穿得${styles}  ${total}分${next ? `，${next}分得${star + 1}星` : ''}`;
+    const { worth = 1 } = this.occasion;
+    lbTask.text = `要穿得${styles}  ${total * worth}分${next ? `，${next * worth}分得${star + 1}星` : ''}`;
     DressUtil.setStarByCount(imgTask, star);
   }
 

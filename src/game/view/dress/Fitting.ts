@@ -7,6 +7,8 @@ import { isMaleLook, isWearable, type Occasion, putOn, startLook } from './dress
 /** Another feature asks for a look. */
 export interface DressOccasion extends Occasion {
   title: string;
+  /** What a point of the room counts where the look is judged. */
+  worth?: number;
   /** What the player has entered already: he goes on from there. */
   entry?: readonly number[];
   /** Sends the look where it is judged. The room closes when that has succeeded. */
