@@ -5,7 +5,7 @@ import { isResident, settle } from '../residents';
 import { useTestServer } from '../testing';
 
 const city = useTestServer();
-const { World, Private } = net.ChatChannel;
+const { World, Private, Guild } = net.ChatChannel;
 const HOUR = 3600_000;
 
 /** Lets time pass in which the server does what it has put off. */
@@ -51,4 +51,18 @@ test('the town has talked while nobody was there, answers, and leaves players th
   const other = await city.newPlayer({}, new NetClient());
   const quiet = (await other.client.send(CmdCode.GetChat, { channel: World })).chats;
   expect(quiet.length - before).toBeLessThan(5);
+});
+
+test('in a guild nobody says what somebody has just said there', async () => {
+  settle(city.server.world, 160);
+  const player = await city.newPlayer();
+  await player.gm('level', 60);
+  await player.client.send(CmdCode.GuildApply, {});
+  const read = async (channel: net.ChatChannel) => (await player.client.send(CmdCode.GetChat, { channel })).chats;
+  await read(World);
+  for (let hour = 0; hour < 5; hour++) pass(3600);
+  const said = (await read(Guild)).filter(({ sender, type }) => sender && type === net.ChatType.NormalMsg);
+  expect(said.length).toBeGreaterThan(20);
+  const words = said.map(({ msg }) => msg);
+  expect(words.filter((msg, i) => words.slice(i + 1, i + 4).includes(msg))).toEqual([]);
 });

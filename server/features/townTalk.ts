@@ -63,7 +63,8 @@ function keepTalking(resident: Player) {
 function talkInGuild(resident: Player) {
   const guildIds = new Set(resident.everybody.filter(isOnline).map(({ guildId }) => guildId));
   const members = residentsOf(resident).filter(({ guildId }) => guildId && guildIds.has(guildId));
-  const line = Math.random() < 0.2 ? lineFor(members, 'guild', heardIn(resident, World)) : undefined;
+  const speaker = Math.random() < 0.2 ? pick(members) : undefined;
+  const line = speaker && lineFor([speaker], 'guild', heardIn(speaker, Guild));
   if (line) talk([line], Guild);
 }
 
