@@ -25,6 +25,8 @@ export async function generate(steps = [...STEPS, PICTURES]) {
 if (process.argv[1]?.endsWith('gen.ts')) {
   try {
     await generate(process.argv.includes('--no-pictures') ? STEPS : undefined);
+    // Controls that were looked at for their properties would bring their pictures two seconds later.
+    process.exit();
   } catch (fault) {
     // What was found by checks names its place; any other fault has a stack.
     console.error(fault instanceof Error && fault.name === 'Error' ? fault.message : fault);
