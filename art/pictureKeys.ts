@@ -12,7 +12,8 @@ export interface Keys {
 
 /** Fewer are named at once: another process has to read all drawings first. */
 const MANY = 200;
-const PROCESSES = Math.max(Math.floor(availableParallelism() / 2), 1);
+/** The other cores draw what the first screens show. */
+const PROCESSES = Math.max(Math.floor(availableParallelism() / 4), 1);
 
 export const keysHere = (pictures: Pictures, paths: string[]): Keys['keys'] =>
   paths.map(path => [path, pictures.get(path)!.draw().key]);
