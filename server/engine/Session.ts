@@ -143,12 +143,13 @@ export class Session {
 
   hear(drafts: Draft[]) {
     if (!this.hears) return;
-    if (!this.heard.length) this.heardBytes = 0;
+    const waits = this.heard.length > 0;
+    if (!waits) this.heardBytes = 0;
     this.heard.push(...drafts);
     for (const { data } of drafts) this.heardBytes += ENVELOPE + (data?.length ?? 0);
     if (!this.socket) {
       if (this.heardBytes > KEPT_AT_MOST) this.stopHearing();
-    } else if (hearers.push(this) === 1) setImmediate(tellHearers);
+    } else if (!waits && hearers.push(this) === 1) setImmediate(tellHearers);
   }
 
   tellHeard() {
