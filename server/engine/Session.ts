@@ -20,6 +20,7 @@ function squeeze(data: Uint8Array) {
 
 /** What each envelope weighs besides its data. */
 const ENVELOPE = 20;
+const weightOf = ({ data }: Draft) => ENVELOPE + (data?.length ?? 0);
 /** A client that leaves more bytes of replies than this unconfirmed has to log in again after a lost line. */
 const KEPT_AT_MOST = 256 * 1024;
 /** So long after his line was cut somebody gets all that was said meanwhile; later he asks for everything. */
@@ -72,7 +73,24 @@ export interface Sent {
   bytes: Uint8Array;
 }
 
-const sizeOf = (sent: readonly Sent[]) => sent.reduce((sum, { bytes }) => sum + bytes.length, 0);
+/** What he has heard of others. Thousands share one text, so each has his own envelope only while it is on its way. */
+class Heard implements Sent {
+  constructor(
+    readonly index: number,
+    readonly draft: Draft,
+  ) {}
+
+  get clientIndex() {
+    return this.draft.clientIndex ?? 0;
+  }
+
+  get bytes() {
+    return seal(this.draft, this.index);
+  }
+}
+
+const sizeOf = (sent: readonly Sent[]) =>
+  sent.reduce((sum, one) => sum + (one instanceof Heard ? weightOf(one.draft) : one.bytes.length), 0);
 
 export interface SavedSession {
   session: { hour: number; confirmed: number };
@@ -80,17 +98,19 @@ export interface SavedSession {
   sent?: Record<number, Omit<Sent, 'bytes'> & { bytes: string }>;
 }
 
-/** So many hear of somebody else's doings at once. */
+/** So many texts about others go out at once. */
 const TOLD_AT_ONCE = 25;
 const hearers: Session[] = [];
 
 /** Thousands may hear of one change: some at a time, so that others get their answers in between. */
 function tellHearers() {
-  const sessions = hearers.splice(0, TOLD_AT_ONCE);
+  for (let told = 0; hearers.length && told < TOLD_AT_ONCE; ) {
+    const hearer = hearers.shift()!;
+    if (hearer.socket) told += hearer.tellHeard();
+  }
   const [next] = hearers;
   // Behind a flush all of them would gather.
   if (next) setImmediate(() => next.whenSafe(tellHearers));
-  for (const session of sessions) if (session.socket) session.tellHeard();
 }
 
 /**
@@ -146,7 +166,7 @@ export class Session {
     const waits = this.heard.length > 0;
     if (!waits) this.heardBytes = 0;
     this.heard.push(...drafts);
-    for (const { data } of drafts) this.heardBytes += ENVELOPE + (data?.length ?? 0);
+    for (const draft of drafts) this.heardBytes += weightOf(draft);
     if (!this.socket) {
       if (this.heardBytes > KEPT_AT_MOST) this.stopHearing();
     } else if (!waits && hearers.push(this) === 1) setImmediate(tellHearers);
@@ -155,7 +175,9 @@ export class Session {
   tellHeard() {
     const { heard } = this;
     this.heard = [];
-    if (heard.length) this.send(this.prepare(heard));
+    const { last } = this;
+    if (heard.length) this.send(heard.map((draft, i) => new Heard(last + 1 + i, draft)));
+    return heard.length;
   }
 
   /** Numbers envelopes that are about to be sent, after all that was heard before. */
@@ -238,9 +260,9 @@ export class Session {
   /** What was sent before a change need not be written with it again. */
   save(prepared: Sent[], before = this.sent): SavedSession {
     const { hour, confirmed } = this;
-    const sent = [...before, ...prepared].map(({ bytes, ...rest }) => [
-      rest.index,
-      { ...rest, bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64') },
+    const sent = [...before, ...prepared].map(({ index, clientIndex, bytes }) => [
+      index,
+      { index, clientIndex, bytes: Buffer.from(bytes.buffer, bytes.byteOffset, bytes.length).toString('base64') },
     ]);
     return { session: { hour, confirmed }, sent: Object.fromEntries(sent) };
   }
