@@ -99,7 +99,7 @@ export interface SavedSession {
 }
 
 /** So many texts about others go out at once. */
-const TOLD_AT_ONCE = 25;
+const TOLD_AT_ONCE = 100;
 const hearers: Session[] = [];
 
 /** Thousands may hear of one change: some at a time, so that others get their answers in between. */
