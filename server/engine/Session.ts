@@ -104,13 +104,16 @@ const hearers: Session[] = [];
 
 /** Thousands may hear of one change: some at a time, so that others get their answers in between. */
 function tellHearers() {
-  for (let told = 0; hearers.length && told < TOLD_AT_ONCE; ) {
-    const hearer = hearers.shift()!;
-    if (hearer.socket) told += hearer.tellHeard();
+  try {
+    for (let told = 0; hearers.length && told < TOLD_AT_ONCE; ) {
+      const hearer = hearers.shift()!;
+      if (hearer.socket) told += hearer.tellHeard();
+    }
+  } finally {
+    // Whoever fails keeps nobody else from hearing. Behind a flush all of them would gather.
+    const [next] = hearers;
+    if (next) setImmediate(() => next.whenSafe(tellHearers));
   }
-  const [next] = hearers;
-  // Behind a flush all of them would gather.
-  if (next) setImmediate(() => next.whenSafe(tellHearers));
 }
 
 /**
