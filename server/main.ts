@@ -1,5 +1,4 @@
 import { once } from 'node:events';
-import { mkdirSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -8,7 +7,6 @@ import { WebSocketServer } from 'ws';
 import { MAX_REQUEST } from '@/qj/net/envelope';
 import { Connection, type Handler } from './engine/Connection';
 import { GameServers } from './engine/GameServers';
-import { takeFolder } from './engine/ownership';
 import { features } from './features';
 import { isOwnPage, serve } from './http';
 import { Accounts } from './http/accounts';
@@ -25,8 +23,8 @@ interface Options {
   /** 0 for any free one. */
   port: number;
   dataDir: string;
-  /** Whether other devices in the net may come, too. */
-  isOpen?: boolean;
+  /** The address of this machine that is listened on: `0.0.0.0` for all, so that other devices in the net may come, too. */
+  host?: string;
   /** Milliseconds since 1970. */
   clock?: () => number;
   /** Folder of the built client. */
@@ -41,24 +39,19 @@ interface Options {
 
 /** The practice server: the game over a socket and the auxiliary services over HTTP, on one port. */
 export async function startServer(options: Options) {
-  const { port, dataDir, isOpen, clock = Date.now, pages, findLate, residents = 0, testers = false } = options;
+  const { port, dataDir, clock = Date.now, pages, findLate, residents = 0, testers = false } = options;
   await loadTables();
   const { state, handlers } = collectFeatures();
   // A ticket or a running login from a day with testers opens nothing today.
   if (!testers) handlers.set(CmdCode.GMCommand, () => refuse(ResultCode.gmOnly));
   const http = createServer({ keepAliveTimeout: RESTING_LINE_MS });
-  http.listen(port, isOpen ? '0.0.0.0' : '127.0.0.1');
+  http.listen(port, options.host ?? '127.0.0.1');
   // A port that is taken may mean that the game runs already: its data are touched by nobody else.
   await once(http, 'listening');
 
-  const ownPort = (http.address() as AddressInfo).port;
-  const folder = openFolder({ port: ownPort, dataDir, clock, residents }, state);
-  const { leave, servers, accounts, notices } = await folder.catch(fault => {
-    http.close();
-    // A full disk, or somebody else's folder.
-    throw fault.code ? new Error(`Nothing can be kept in ${dataDir}: ${fault.message}`) : fault;
-  });
-
+  const servers = new GameServers(dataDir, clock, state, residents);
+  const accounts = new Accounts(join(dataDir, 'accounts.json'));
+  const notices = new Notices(join(dataDir, 'notices.json'), servers.first.opened);
   const feedbackFile = join(dataDir, 'feedback.txt');
   http.on('request', serve({ accounts, servers, notices, feedbackFile, testers, pages, findLate }));
   const sockets = new WebSocketServer({
@@ -78,7 +71,7 @@ export async function startServer(options: Options) {
   }, STRIKE_MS);
 
   return {
-    port: ownPort,
+    port: (http.address() as AddressInfo).port,
     world: servers.first,
     accounts,
     /** Whether a page is open. */
@@ -93,30 +86,8 @@ export async function startServer(options: Options) {
       http.closeAllConnections();
       await Promise.all([once(http, 'close'), ...left]);
       servers.close();
-      leave();
     },
   };
-}
-
-/** Takes the data folder and reads all that is kept there. */
-async function openFolder(
-  { port, dataDir, clock, residents }: Required<Pick<Options, 'port' | 'dataDir' | 'clock' | 'residents'>>,
-  state: object,
-) {
-  mkdirSync(dataDir, { recursive: true });
-  const leave = await takeFolder(dataDir, port);
-  try {
-    const servers = new GameServers(dataDir, clock, state, residents);
-    return {
-      leave,
-      servers,
-      accounts: new Accounts(join(dataDir, 'accounts.json')),
-      notices: new Notices(join(dataDir, 'notices.json'), servers.first.opened),
-    };
-  } catch (fault) {
-    leave();
-    throw fault;
-  }
 }
 
 function collectFeatures() {

@@ -1,7 +1,4 @@
-import { once } from 'node:events';
 import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
@@ -49,18 +46,6 @@ test('a city whose clock stands before its opening lets everybody in', async () 
   expect(player?.playerId).toBeGreaterThan(0);
   client.close();
   await server.close();
-});
-
-test('two servers never share a folder; one that crashed keeps nobody out', async () => {
-  const other = createServer().listen(0, '127.0.0.1');
-  await once(other, 'listening');
-  const { port } = other.address() as AddressInfo;
-  const owner = (pid: number) => writeFileSync(join(dataDir, 'server.json'), JSON.stringify({ pid, port }));
-  owner(process.ppid);
-  await expect(start()).rejects.toThrow(`http://localhost:${port}`);
-  other.close();
-  await once(other, 'close');
-  expect(await start()).toHaveLength(3);
 });
 
 test("who was a tester yesterday moves nobody's clock today", async () => {

@@ -23,6 +23,7 @@ export async function generate(steps = [...STEPS, PICTURES]) {
 }
 
 if (process.argv[1]?.endsWith('gen.ts')) {
+  process.on('disconnect', () => process.exit());
   try {
     await generate(process.argv.includes('--no-pictures') ? STEPS : undefined);
     // Controls that were looked at for their properties would bring their pictures two seconds later.

@@ -19,7 +19,7 @@ export class PicturesOnDemand {
   constructor() {
     if (Object.values(filesOf('art')).every(isThere)) return;
     this.atOnce = hire().setMaxListeners(0);
-    this.behind = hire('rest').once('exit', () => this.atOnce!.disconnect());
+    this.behind = hire('rest').once('exit', () => this.atOnce!.connected && this.atOnce!.disconnect());
     setPriority(this.behind.pid!, constants.priority.PRIORITY_LOW);
   }
 
