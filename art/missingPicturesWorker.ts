@@ -22,6 +22,8 @@ process.on('message', async (word: Word) => {
   }
 });
 process.on('disconnect', () => process.exit());
+// The game may have ended while all drawings were read.
+if (!process.connected) process.exit();
 
 if (process.argv.includes('rest')) {
   const missing = await opened;

@@ -8,18 +8,26 @@ import type { Word } from '../../art/missingPicturesWorker.ts';
 const PUBLIC = 'gen/public';
 const LOOK_MS = 1000;
 
-const hire = (...args: string[]) => fork('art/missingPicturesWorker.ts', args, { execArgv: ['--import', 'tsx'] });
+/** Its many threads would each keep what they have used: a small machine has not so much. */
+const env = { ...process.env, MALLOC_ARENA_MAX: '2' };
+
+/** A machine that is short of memory may end it at any time: the game goes on. */
+const hire = (...args: string[]) =>
+  fork('art/missingPicturesWorker.ts', args, { execArgv: ['--import', 'tsx'], env })
+    .setMaxListeners(0)
+    .on('error', fault => console.error(fault.message));
 const tell = (worker: ChildProcess, word: Word) => worker.connected && worker.send(word);
 
 /** Draws behind the game what it does not have yet, and at once what a page asks for. */
 export class PicturesOnDemand {
-  private readonly atOnce?: ChildProcess;
+  private atOnce?: ChildProcess;
   private readonly behind?: ChildProcess;
 
   constructor() {
     if (Object.values(filesOf('art')).every(isThere)) return;
-    this.atOnce = hire().setMaxListeners(0);
-    this.behind = hire('rest').once('exit', () => this.atOnce!.connected && this.atOnce!.disconnect());
+    this.atOnce = hire();
+    // Unless all is drawn, pictures are still asked for.
+    this.behind = hire('rest').once('exit', fault => fault === 0 && this.atOnce!.kill());
     setPriority(this.behind.pid!, constants.priority.PRIORITY_LOW);
   }
 
@@ -43,7 +51,8 @@ export class PicturesOnDemand {
   }
 
   private async draw(file: string) {
-    if (!this.atOnce || !tell(this.atOnce, file)) return;
+    if (!this.atOnce?.connected) this.atOnce = hire();
+    tell(this.atOnce, file);
     for await (const [drawn] of on(this.atOnce, 'message', { close: ['exit'] })) if (drawn === file) return;
   }
 }
