@@ -185,6 +185,28 @@ describe('the picture', () => {
     expect([misses, faults]).toEqual([2, []]);
   });
 
+  test('does not wait for one that is late when the graphics card has forgotten all', async () => {
+    await inPage(`workbench.open('buttons')`);
+    const before = await look();
+    let bring = () => {};
+    const isLate = new Promise<void>(come => {
+      bring = come;
+    });
+    await page.route('**/atlas/**/kit*.webp', route => isLate.then(() => route.continue()));
+    await forget();
+    const drawn = await inPage<number>('drawn');
+    await expect.poll(() => inPage('drawn')).toBeGreaterThan(drawn);
+    // What turns grey meanwhile has no colours yet that it could be made from.
+    await inPage(`workbench.shown.addChild(Object.assign(new engine.Image(), { skin: 'btn-red', gray: true }))`);
+    const isGreySeen = () => inPage(`workbench.shown.children.at(-1).quads[0].texture.source.resource.some(Boolean)`);
+    expect([(await look()) === before, await isGreySeen()]).toEqual([false, false]);
+    bring();
+    await expect.poll(isGreySeen).toBe(true);
+    await inPage('workbench.shown.children.at(-1).destroy()');
+    await expect.poll(look).toBe(before);
+    expect(faults).toEqual([]);
+  });
+
   test('keeps its letters whatever somebody writes beside them', async () => {
     await inPage(`workbench.open('texts')`);
     const before = await look();

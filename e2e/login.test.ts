@@ -58,6 +58,19 @@ test('whose phone takes its graphics memory back before the code is there sees t
   expect(phone.faults).toEqual([]);
 });
 
+test('whose phone keeps its graphics memory for good reads that he can come in again', async () => {
+  const phone = await game.newPhone();
+  await phone.sees('UserRightsDialog');
+  await phone.page.evaluate(() => {
+    const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    card.loseContext();
+    Object.assign(globalThis, { giveBack: () => card.restoreContext() });
+  });
+  await phone.page.getByText('点击重新进入').waitFor();
+  await phone.page.evaluate('giveBack()');
+  await phone.consent();
+});
+
 test('a newcomer agrees, becomes a player, and is known after his page was loaded again', async () => {
   const phone = await game.newPhone();
   await phone.consent();

@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { CmdCode } from '@gen/net';
 import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -143,15 +144,28 @@ async function goHome() {
   for (let steps = 0; steps < MOST_STEPS && windows.views.length > 1 && windows.back(); steps++) await wait(1);
 }
 
-async function play(button: string, leaves?: 'at once' | 'when answered') {
+/** He is told though nothing comes any more, and hears the rest later. */
+async function goHomeUnanswered() {
+  const held: Uint8Array[] = [];
+  const hearing = client as unknown as { receive(bytes: Uint8Array): void };
+  const receive = vi.spyOn(hearing, 'receive').mockImplementation(bytes => void held.push(bytes));
+  client.send(CmdCode.HeartBeat);
+  await goHome();
+  await expect.poll(() => told).not.toEqual([]);
+  receive.mockRestore();
+  for (const bytes of held) hearing.receive(bytes);
+}
+
+async function play(button: string, leaves?: 'at once' | 'when answered' | 'on a late line') {
   const { asked } = client;
   told = [];
   tap(find(windows.views.at(-1)!.ui, button)!);
   await vi.dynamicImportSettled();
   const front = windows.views.at(-1)!;
   if (QUESTION.test(front.getMediatorName())) tap((front.ui as View & { btnConfirm: UIComponent }).btnConfirm);
-  if (leaves === 'when answered') await client.answersSince(asked);
-  if (leaves) await goHome();
+  if (leaves && leaves !== 'at once') await client.answersSince(asked);
+  if (leaves === 'on a late line') await goHomeUnanswered();
+  else if (leaves) await goHome();
   await quiet();
 }
 
@@ -168,7 +182,7 @@ test.each(SCENES)('%s: whoever leaves after a tap on %s is told the same', async
   await wait(LOOK_MS / HASTE);
   const all = await hear();
   expect(all).not.toEqual([]);
-  for (const leaves of ['at once', 'when answered'] as const) {
+  for (const leaves of ['at once', 'when answered', 'on a late line'] as const) {
     await come(samples);
     await play(button, leaves);
     await expect.poll(hear, { message: leaves }).toEqual(all);

@@ -26,6 +26,9 @@ const NARROWEST = 9 / 22;
 /** Milliseconds for a new picture before taps get their turn. */
 const TURN = 20;
 
+/** Milliseconds that the player waits for lost pictures: a slow phone needs as long for those that it still has. */
+const PATIENCE = 3000;
+
 /** The first picture takes a graphics card longest: it gets one of nothing while the first screen is built. */
 function warmUp(renderer: Renderer) {
   const dot = Object.assign(new Image(), { skin: 'white', width: 1, height: 1 });
@@ -52,7 +55,7 @@ export class Stage extends UIComponent {
   private host: HTMLElement | null = null;
   /** What is left to do before a new screen can be drawn. */
   private rest?: ReturnType<typeof makeDrawable>;
-  /** Pictures without which nothing can be drawn. */
+  /** Lost pictures: nothing is drawn until they are there, or the player has waited long enough. */
   private coming?: Promise<void>;
   /** Whether the last picture was drawn to its end. */
   private isWhole = true;
@@ -139,7 +142,7 @@ export class Stage extends UIComponent {
   /** The graphics card has lost all pictures. */
   private async restore() {
     Glyphs.restore();
-    const coming = uploadAgain();
+    const coming = Promise.race([uploadAgain(), new Promise<void>(enough => setTimeout(enough, PATIENCE))]);
     this.coming = coming;
     await coming;
     if (this.coming !== coming) return;

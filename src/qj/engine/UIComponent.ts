@@ -31,6 +31,8 @@ export class UIComponent extends Container {
   bleed = false;
   /** Made from a layout: the outermost one is the screen. */
   readonly isView: boolean = false;
+  /** It was halted, or is gone. */
+  isHalted = false;
 
   protected placing: Placing | null = null;
   /** How far it goes on below the edge that it is tied to. */
@@ -342,14 +344,16 @@ export class UIComponent extends Container {
     this.timers?.clearAll();
   }
 
-  private clearMoves() {
+  private endMoves() {
     this.clearTimers();
     for (const moved of [this, this.scale]) Tween.clear(moved);
+    this.isHalted = true;
+    this.emit('halted');
   }
 
-  /** Nothing in it waits or moves any more. */
+  /** Nothing in it waits or moves any more: its screen was left. An answer may still find what it would write to. */
   halt() {
-    this.clearMoves();
+    this.endMoves();
     for (const child of this.children) if (child instanceof UIComponent) child.halt();
   }
 
@@ -357,7 +361,7 @@ export class UIComponent extends Container {
     if (this.destroyed) return;
     for (const script of this.scripts ?? []) script.onDestroy();
     this.scripts = null;
-    this.clearMoves();
+    this.endMoves();
     this.clickHandler = null;
     this.touchHandler = null;
     this.onTap = null;

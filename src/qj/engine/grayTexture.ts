@@ -8,6 +8,23 @@ const grays = new WeakMap<Texture, Texture>();
 export function grayTexture(texture: Texture): Texture {
   let gray = grays.get(texture);
   if (gray || texture === Texture.WHITE) return gray ?? texture;
+  const made = grayPixels(texture);
+  const source = new BufferImageSource({ ...made, format: 'rgba8unorm' });
+  gray = new Texture({ source, orig: texture.orig, trim: texture.trim });
+  grays.set(texture, gray);
+  texture.once('destroy', () => grays.get(texture)?.destroy(true));
+  // It is empty when the card has lost the colours, and made again once they are back.
+  if (!made.resource.some(Boolean)) {
+    texture.source.once('update', async () => {
+      await null;
+      source.resource = grayPixels(texture).resource;
+      source.update();
+    });
+  }
+  return gray;
+}
+
+function grayPixels(texture: Texture) {
   const { width, height, pixels } = readPixels(texture);
   for (let at = 0; at < pixels.length; at += 4) {
     const light = pixels[at]! * 0.3 + pixels[at + 1]! * 0.59 + pixels[at + 2]! * 0.11;
@@ -17,14 +34,7 @@ export function grayTexture(texture: Texture): Texture {
     pixels[at + 1] = red * GRAY.green;
     pixels[at + 2] = red * GRAY.blue;
   }
-  gray = new Texture({
-    source: new BufferImageSource({ resource: pixels, width, height, format: 'rgba8unorm' }),
-    orig: texture.orig,
-    trim: texture.trim,
-  });
-  grays.set(texture, gray);
-  texture.once('destroy', () => grays.get(texture)?.destroy(true));
-  return gray;
+  return { width, height, resource: pixels };
 }
 
 /** From the graphics card, which alone has the picture. */

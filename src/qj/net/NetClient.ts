@@ -155,6 +155,21 @@ export class NetClient {
     return ends.length ? Promise.all(ends).then(() => new Promise<void>(taken => setTimeout(taken))) : undefined;
   }
 
+  /**
+   * Ends when all that is asked by now is answered, and all that is asked right after one of these answers. Answers that
+   * come together lead to the same requests: each of those is waited for once, and `known` from then on.
+   */
+  lastAnswers(since = 0, known = new Set<Waiting>()): Promise<unknown> | undefined {
+    const open = [...this.waiting].filter(([index, one]) => index > since && !known.has(one));
+    const ends = open.map(async ([, one]) => {
+      known.add(one);
+      const asked = await new Promise<number>(end => one.ends.push(() => end(this.asked)));
+      await new Promise(taken => setTimeout(taken));
+      await this.lastAnswers(asked, known);
+    });
+    return ends.length ? Promise.all(ends) : undefined;
+  }
+
   /** Sends, lets `take` apply the whole reply and waits for it, then notifies with the same code. */
   ask<C extends Cmd>(code: C, ...[req, take]: Given<C, [take?: Take<C>]>) {
     return this.tell(code, this.send(code, ...([req] as Given<C>)), take);

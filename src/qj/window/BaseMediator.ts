@@ -311,13 +311,13 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     safely(() => this.onClose());
   }
 
-  /** Once all answers are there: whoever has left before one came may find what he would write to. */
+  /** Once the last answers are there: whoever has left before one came may find what he would write to. */
   takeApart() {
     this.ui?.removeFromParent();
-    const answers = NetClient.it.answersSince(0);
+    const answers = NetClient.it.lastAnswers();
     if (!answers) return this.dispose();
     this.ui?.halt();
-    answers.then(() => this.takeApart());
+    answers.then(() => this.dispose());
   }
 
   dispose() {

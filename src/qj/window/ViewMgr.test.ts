@@ -290,15 +290,19 @@ test('what is answered after its screen was left finds the screen whole, and end
   }
   await windows.push(Letter);
   const { ui } = windows.getMediator('Letter')!;
+  const { asked } = NetClient.it;
   windows.popByName('Letter');
+  // What is asked from now on has nothing to do with it.
+  NetClient.it.send(CmdCode.HeartBeat).catch(() => {});
   await new Promise(done => setTimeout(done, 20));
-  for (const line of ['first', 'last']) {
+  for (const [line, index] of Object.entries({ first: asked, last: asked + 2 })) {
     expect(ui.destroyed).toBe(false);
-    NetClient.it.close();
+    (NetClient.it as unknown as { settle(index: number): void }).settle(index);
     await vi.waitFor(() => expect(life.at(-1)).toBe(`Letter ${line}`));
   }
   await new Promise(done => setTimeout(done, 20));
   expect([ui.destroyed, life.length]).toEqual([true, 5]);
+  NetClient.it.close();
 });
 
 test('dialogs go with the screen from which they were opened, but not where the player has gone on to', async () => {

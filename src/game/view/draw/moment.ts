@@ -8,7 +8,7 @@ type Step = readonly [at: number, step: () => void];
  * leaves the screen has seen enough, and is told at once.
  */
 export function untilSeen(ui: UIComponent, scene: number | Promise<unknown>) {
-  const left = new Promise(done => (ui.destroyed ? done(ui) : ui.once('destroyed', done)));
+  const left = new Promise(done => (ui.isHalted ? done(ui) : ui.once('halted', done)));
   const over = typeof scene === 'number' ? ui.timer.wait(scene) : scene;
   return visit().during(Promise.race([left, over]));
 }
@@ -19,7 +19,7 @@ export function untilSeen(ui: UIComponent, scene: number | Promise<unknown>) {
  * closes.
  */
 export function playMoment(ui: UIComponent, steps: readonly Step[], settle: () => void) {
-  if (ui.destroyed) return Promise.resolve();
+  if (ui.isHalted) return Promise.resolve();
   const cover = Object.assign(new Box(), { mouseEnabled: true, left: 0, right: 0, top: 0, bottom: 0 });
   const seen = new Promise<void>(resolve => {
     const finish = () => {
@@ -27,7 +27,7 @@ export function playMoment(ui: UIComponent, steps: readonly Step[], settle: () =
       settle();
     };
     ui.addChild(cover);
-    cover.on('destroyed', () => resolve());
+    cover.once('halted', () => resolve());
     cover.onClick(finish);
     if (wantsStillness()) return finish();
     for (const [at, step] of steps) cover.timer.once(at, step);

@@ -72,12 +72,18 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   private async run(event: ClickEvent) {
     if (SilkRoadUtil.isAway()) return;
     if (!hasStrength(event)) return;
+    const { re } = SilkRoadProxy;
     this.isRunning = true;
     try {
       while (this.isRunning && ItemUtils.getResItemNum(SILK_ROAD_COIN2)) {
         BeMgr.it.bindCode(event.target, CmdCode.SilkRoadAuto);
-        this.rounds.push(await SilkRoadProxy.re.sendAuto());
-        if (this.isShut) return;
+        const { level } = re;
+        const round = await re.sendAuto();
+        if (this.isShut) {
+          showReward(round.reward);
+          return re.celebrate(level);
+        }
+        this.rounds.push(round);
         this.draw();
         await new Promise(resolve => setTimeout(resolve, ROUND_MS));
       }

@@ -10,7 +10,9 @@ import { EventDiceDialog } from './EventDiceDialog';
 import { EventSelectDialog } from './EventSelectDialog';
 import { EventSendDialog } from './EventSendDialog';
 import { EventShopDialog } from './EventShopDialog';
+import { SilkRoadAutoDialog } from './SilkRoadAutoDialog';
 import { SilkRoadProxy } from './SilkRoadProxy';
+import { SilkRoadUtil } from './SilkRoadUtil';
 
 const tap = (node: UIComponent) => node.clickHandler!({ target: node, x: 0, y: 0 });
 
@@ -39,6 +41,20 @@ test.each([
   const event = { eventUniqueId: 1, eventRefId, playerLevel: 110, place: 150, time: 0, shopReward: reward };
   await ViewMgr.it.push(dialog, event as never);
   tap(choose(ViewMgr.it.views.at(-1)!.ui as never));
+  await vi.waitFor(() => expect(celebrated).toHaveBeenCalledTimes(1));
+});
+
+test('who calls the caravan back sees what its last round has brought, too', async () => {
+  const celebrated = vi.spyOn(UIHelper, 'showRewardView').mockReset().mockResolvedValue();
+  const reward = [{ itemRefId: 1, count: 2 }];
+  vi.spyOn(SilkRoadUtil, 'isAway').mockReturnValue(false);
+  vi.spyOn(ItemUtils, 'getResItemNum').mockReturnValue(1);
+  vi.spyOn(SilkRoadProxy.re, 'sendAuto').mockImplementation(async () => {
+    ViewMgr.it.popAll();
+    return { reward } as never;
+  });
+  await ViewMgr.it.push(SilkRoadAutoDialog);
+  tap((ViewMgr.it.views.at(-1)!.ui as SilkRoadAutoDialog['ui']).btnStart);
   await vi.waitFor(() => expect(celebrated).toHaveBeenCalledTimes(1));
 });
 
