@@ -228,22 +228,20 @@ export class Session {
     return !!sent;
   }
 
-  /**
-   * Whether a client can go on that has everything up to the index. Numbers that are left out tell him that more was said
-   * than is kept.
-   */
+  /** Whether a client can go on that has everything up to the index. */
   goesOnFrom(index: number) {
     if (index < this.confirmed) return false;
     this.confirm(index);
-    this.last = Math.max(this.last, index) + (this.hears ? 0 : 1);
-    this.hears = true;
+    this.last = Math.max(this.last, index);
     this.cutAt = undefined;
     return true;
   }
 
-  /** What the client lacks. */
+  /** What the client lacks. A number that is left out tells him that more was said than is kept. */
   catchUp() {
     this.tellHeard();
+    if (!this.hears) this.last++;
+    this.hears = true;
     return this.sent.map(({ bytes }) => bytes);
   }
 

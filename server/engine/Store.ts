@@ -110,16 +110,17 @@ export class Store {
 
   private async flush() {
     this.isFlushing = true;
-    while (this.hasNews && !this.isClosed) {
+    // Whoever is told may say something, which comes after all that waits already.
+    while (this.hasNews || this.waiting.length) {
       // The answer of a change is ready right after its line: it need not wait for the next flush.
       await undefined;
       const told = this.waiting.splice(0);
+      const { hasNews } = this;
       this.hasNews = false;
-      await this.makeSafe();
+      if (hasNews && !this.isClosed) await this.makeSafe();
       this.tell(told);
     }
     this.isFlushing = false;
-    this.tell(this.waiting.splice(0));
   }
 
   private tell(tasks: (() => void)[]) {

@@ -173,6 +173,21 @@ test('whoever hears of somebody else does so in his turn, and before the answer 
   world.close();
 });
 
+test('what somebody says who was told comes after all that waited before', async () => {
+  const world = open();
+  world.change(undefined, () => world.newId());
+  // The disk is at work.
+  await undefined;
+  const told: string[] = [];
+  world.whenSafe(() => {
+    told.push('first');
+    world.whenSafe(() => told.push('his word'));
+  });
+  world.whenSafe(() => told.push('second'));
+  await expect.poll(() => told).toEqual(['first', 'second', 'his word']);
+  world.close();
+});
+
 test('what is said while a line is cut waits, weighs nothing on disk, and is dropped when it is too much or too old', () => {
   const world = open();
   const [speaker, me] = [register(world, 'speaker'), register(world, 'me')];
@@ -194,6 +209,13 @@ test('what is said while a line is cut waits, weighs nothing on disk, and is dro
   login();
   for (let i = 0; i < 6; i++) say(50_000);
   expect([me.hears, hear()]).toEqual([false, []]);
+
+  // With what his return itself brings it is too much.
+  login();
+  for (let i = 0; i < 5; i++) say(50_000);
+  expect(me.session!.goesOnFrom(0)).toBe(true);
+  say(50_000);
+  expect([hear(), me.session!.last, me.hears]).toEqual([[], 1, true]);
 
   login();
   say(1000);

@@ -73,8 +73,10 @@ function walk(player: Player, times: number, share: number) {
 }
 
 onDepart(member => {
+  const partner = partnerOf(member);
   member.publicity.partnerId = 0;
   member.publicity.invitedAt = 0;
+  partner?.push(CmdCode.GuildPublicityTeamBc, { info: describe(partner) });
 });
 
 export const guildPublicity = feature({ fnId: eOpenRefId.guildPublicity, looks: ['GuildPublicityInfo'] }, state, {

@@ -33,7 +33,7 @@ function describe(player: Player, pitch: Pitch): net.ICmdKfStallPoint {
     guildName: stand.guildName,
     clothingRefIds: holderId ? lookOf(player, holderId) : [],
     reward: [stallCoins(takings)],
-    endTime: holderId ? hold.endTime : 0,
+    endTime: hold.endTime,
     showTime: hold.safeUntil,
     power,
     talents:

@@ -44,6 +44,7 @@ function localPitch(player: Player, stallRefId: number) {
 /** What everybody sees of a stall. */
 const describe = ({ pitch, holderId, hold, guards, ...stand }: Stand) => ({
   stallRefId: pitch.id,
+  endTime: hold.endTime,
   ...(holderId && {
     playerId: holderId,
     playerName: stand.playerName,
@@ -51,7 +52,6 @@ const describe = ({ pitch, holderId, hold, guards, ...stand }: Stand) => ({
     guildId: stand.guildId,
     guildName: stand.guildName,
     power: guards!.player.power,
-    endTime: hold.endTime,
     showTime: hold.safeUntil,
   }),
 });

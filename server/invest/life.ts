@@ -133,12 +133,12 @@ export function livelySea(player: Player) {
   // A clock that was set back takes no hour from the sea.
   const since = sea.livedUntil > now ? now - BEAT : Math.max(sea.livedUntil, now - LONGEST);
   if (now - since < BEAT) return sea;
-  const before = new Map(Object.entries(sea.points).map(([id, { playerId }]) => [Number(id), playerId]));
+  const before = { ...sea.points };
   // Who is touched on the way may come by here himself.
   sea.livedUntil = now;
   for (let at = Math.max(since + BEAT, seasonAt(now).week); at <= now; at += BEAT) beat(player, sea, at);
   for (const { refId } of InvestPointRefMgr.it.getRefs())
-    if (before.get(refId) !== sea.points[refId]?.playerId) tellPoint(player, sea, refId);
+    if (before[refId] !== sea.points[refId]) tellPoint(player, sea, refId);
   return sea;
 }
 

@@ -2,6 +2,7 @@ import { type AddressInfo, createServer, connect as dial, type Socket } from 'no
 import { deflateRawSync } from 'node:zlib';
 import { CmdCode, net, requestOf } from '@gen/net';
 import { serverLog } from '@server/engine/Connection';
+import { Store } from '@server/engine/Store';
 import { tips, useTestServer } from '@server/testing';
 import { expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
@@ -119,6 +120,23 @@ test('whoever looks at the game again has his line at once, be it dead or still 
   line.cut();
   const looks = setInterval(() => client.hurry());
   await isBack().finally(() => clearInterval(looks));
+});
+
+test('a disk that is full for a moment sends nobody away who comes back', async () => {
+  const line = await badLine();
+  const client = new NetClient();
+  await city.newPlayer({}, client, line.url);
+  const link = vi.fn();
+  client.onLink = link;
+  city.clock.now += 1000;
+  const write = vi.spyOn(Store.prototype, 'write').mockImplementation(() => {
+    throw new Error('No space left');
+  });
+  line.cut();
+  // Neither his leaving nor his return can be written down.
+  await vi.waitFor(() => expect(write).toHaveBeenCalledTimes(2));
+  write.mockRestore();
+  await vi.waitFor(() => expect(link.mock.calls).toEqual([['lost'], ['online']]));
 });
 
 test.each<[string, (me: Awaited<ReturnType<typeof city.newPlayer>>) => void]>([

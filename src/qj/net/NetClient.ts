@@ -249,7 +249,9 @@ export class NetClient {
   }
 
   private resume(envelope: net.ServerCmdData) {
-    const { result, messages = [] } = envelope.result ? unpack(envelope, net.CmdPlayerReconnectRspMsg) : {};
+    // The server has failed, such as on a full disk: the login is still there.
+    if (!envelope.result) return this.lose();
+    const { result, messages } = unpack(envelope, net.CmdPlayerReconnectRspMsg);
     const isAll = this.serverIndex + messages.length >= envelope.serverIndex;
     for (const message of messages) this.receive(message);
     // A kick ends it with a word of its own.

@@ -26,7 +26,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
   }
 
   override listNotificationInterests() {
-    return SHOP_CHANGES;
+    return [CmdCode.PlayerBc, ...SHOP_CHANGES];
   }
 
   private get shop() {

@@ -19,17 +19,19 @@ import { growStronger } from '@/game/view/talent/growStronger';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
-import { Button } from '@/qj/engine';
+import { Button, Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { celebrationRange } from './celebrationRange';
 import { hire, workersSoon } from './hire';
 import { TalentOpera } from './operations';
 
-const { DOLLAR } = eCURRENCY_INITIAL_TYPE;
+const { DOLLAR, MANAGER_EXP } = eCURRENCY_INITIAL_TYPE;
 const MODELS: ProxyClass[] = [
   ItemProxy,
   TalentProxy,
@@ -154,4 +156,16 @@ test('the range of a celebration follows the VIP level, but its first row is for
     [2, 1],
     [2, 4],
   ]);
+});
+
+test('whoever looks at what a shop earns sees it grow with the council', async () => {
+  const { saved } = await enter(1e9);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  await BuildingProxy.re.sendUnlockIndustry(1);
+  await ViewMgr.it.push(BuildingProfitDetailsDialog, 1);
+  const { ui } = ViewMgr.it.getMediator<BuildingProfitDetailsDialog>(BuildingProfitDetailsDialog.NAME)!;
+  const before = ui.labProfitSpeed.text;
+  city.server.world.change(saved, () => saved.grant(MANAGER_EXP, 100_000));
+  await expect.poll(() => ui.labProfitSpeed.text).not.toBe(before);
+  ViewMgr.it.popAll();
 });

@@ -21,7 +21,7 @@ export class GuildPublicityProxy extends BaseProxy {
   override onRegister() {
     NetClient.it.on(CmdCode.GuildPublicityTeamBc, this, push => {
       this.info = push.info!;
-      UIHelper.showTips(Language.z39);
+      if (this.info.partner) UIHelper.showTips(Language.z39);
       this.sendNotification(CmdCode.GuildPublicityTeamBc, push);
     });
     NetClient.it.on(CmdCode.GuildPublicityDoneBc, this, push => {

@@ -66,6 +66,7 @@ test('two go out together once, both have something of it, and nobody goes with 
   await re.sendGuildPublicityInviteReq();
   await join(friend);
   await me.client.send(CmdCode.GuildKickMember, { targetPlayerId: friend.id });
+  expect(re.info.partner).toBeNull();
   await expect(start(me, true)).rejects.toThrow();
   await expect(start(friend, false)).rejects.toThrow();
   await start(me, false, 2);

@@ -12,6 +12,7 @@ import { InvestSupplies } from './InvestSupplies';
 import { FIGHTS, TEAMS } from './investRules';
 
 const NEXT = 'InvestNext';
+const LEFT = 'InvestPointLeft';
 
 const byId = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => new Map(rows.map(row => [row[key], row]));
 
@@ -24,7 +25,7 @@ export class InvestProxy extends BaseProxy {
 
   readonly supplies = new InvestSupplies(({ score, guildScore }) => Object.assign(this.info, { score, guildScore }));
   private info = new net.CmdInvestInfoRspMsg();
-  private points = new Map<number, net.ICmdInvestPoint>();
+  private readonly points = new Map<number, net.ICmdInvestPoint>();
   private teams = new Map<number, net.ICmdInvestTeam>();
   private stays = new Map<number, InvestPointInfoVO>();
   private fights = new Map<number, number>();
@@ -42,6 +43,7 @@ export class InvestProxy extends BaseProxy {
       this.sendNotification(CmdCode.InvestRaidBc, push);
     });
     EventCenter.ED.on(NEXT, this, this.sendInvestInfo);
+    EventCenter.ED.on(LEFT, this, this.clearPoint);
     onGuildChange(this, this.sendInvestInfo);
     addDuty('投资中', () => this.talentsOut);
   }
@@ -184,7 +186,8 @@ export class InvestProxy extends BaseProxy {
   private hold(reply: net.CmdInvestInfoRspMsg) {
     this.info = reply;
     this.supplies.hold(reply);
-    this.points = byId(reply.points, 'pointId');
+    this.points.clear();
+    for (const point of reply.points) this.holdPoint(point);
     this.teams = byId(reply.teams, 'id');
     this.stays = new Map(reply.stays.map(stay => [stay.teamId, new InvestPointInfoVO(stay)]));
     this.holdFights(reply.fights);
@@ -192,7 +195,18 @@ export class InvestProxy extends BaseProxy {
   }
 
   private holdPoint(point: net.CmdInvestPoint) {
-    this.points.set(point.pointId, point);
+    const { pointId, outputEndTime } = point;
+    this.points.set(pointId, point);
+    if (outputEndTime > TimerUtils.serverTime) ExpireTimerProxy.re.add(outputEndTime, { name: LEFT, body: pointId });
+  }
+
+  /** The server only tells of teams that leave before their time. */
+  private clearPoint(pointId: number) {
+    const known = this.points.get(pointId);
+    if (!known?.holder || known.outputEndTime! > TimerUtils.serverTime) return;
+    const point = new net.CmdInvestPoint({ pointId });
+    this.holdPoint(point);
+    this.sendNotification(CmdCode.InvestPointBc, { point });
   }
 
   private holdStay(stay: net.CmdInvestStay) {

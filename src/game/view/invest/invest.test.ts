@@ -297,3 +297,16 @@ test('when a team has done its work, it has left its point on the map without a 
   await expect.poll(() => re.getPoint(pointId!)!.holder?.playerId).not.toBe(me.id);
   await expect.poll(() => re.hasHarvest).toBe(true);
 });
+
+test('whoever looks at the map sees a team of others leave that has done its work', async () => {
+  const host = await investor(new NetClient());
+  await investor();
+  const { re } = InvestProxy;
+  await host.client.send(CmdCode.InvestSetTeam, { id: 1, talentIds: partners(1) });
+  await re.sendInvestInfo();
+  const pointId = re.freePoints[0]!.pointId!;
+  await stationed(host.client, pointId, 1, 1);
+  await expect.poll(() => re.getPoint(pointId)!.holder?.playerId).toBe(host.id);
+  city.clock.now += HOUR;
+  await expect.poll(() => re.getPoint(pointId)!.holder).toBeNull();
+});

@@ -56,7 +56,7 @@ export class KFStallSingleInfoView extends BaseMediator<KFStallSingleInfoViewUI,
       'en',
     );
     ui.lbPower.text = MathUtil.brief(point.getPower());
-    ui.lbLeft.setData(GameUtil.longToNumber(point.endTime));
+    ui.lbLeft.setData(point.playerId ? GameUtil.longToNumber(point.endTime) : 0);
     const isKnown = point.clothingRefIds.length > 0;
     ui.boxFemale.tint = isKnown ? 0xffffff : SHADOW;
     DressHelper.putModelWithClothes(ui.boxFemale, isKnown ? point.clothingRefIds : startLook(false));

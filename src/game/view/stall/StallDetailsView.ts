@@ -38,6 +38,10 @@ export class StallDetailsView extends StallSiegeBase<number> {
     return Object.assign(new KFStallPointVO(), info, { playerId, talents, reward: reward ? [reward] : [] });
   }
 
+  protected override get endTime() {
+    return this.info.endTime;
+  }
+
   protected get share() {
     return GameUtil.getConstantRefNumber('successLootPercent');
   }

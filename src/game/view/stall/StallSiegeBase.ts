@@ -28,7 +28,8 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   /** Who would come by himself; the player may send others. */
   protected slots = strongestSlots();
   private speech = '';
-  private wasResting = false;
+  /** When the next one has his turn, or this one may be attacked again. */
+  private turnsAt = Number.POSITIVE_INFINITY;
 
   protected abstract get pitch(): Pitch | undefined;
   /** Who holds it, if anything is known of it. */
@@ -121,11 +122,20 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
 
   private readonly drawTime = () => {
     const { imgTime, lbTime } = this.ui;
-    const left = GameUtil.longToNumber(this.point?.endTime) - TimerUtils.serverTime;
-    lbTime.text = left > 0 ? TimerUtils.leftTime(left) : '';
-    imgTime.visible = left > 0;
+    const { serverTime } = TimerUtils;
+    const left = this.endTime - serverTime;
+    imgTime.visible = left > 0 && !!this.point?.playerId;
+    lbTime.text = imgTime.visible ? TimerUtils.leftTime(left) : '';
+    // Meanwhile the stall went on earning.
+    if (serverTime >= this.turnsAt) this.renew();
+    this.turnsAt = serverTime + Math.min(...[left, this.rest].filter(time => time > 0));
     this.drawStart();
   };
+
+  /** Then the next one has his turn, also where nobody stands. */
+  protected get endTime() {
+    return GameUtil.longToNumber(this.point?.endTime);
+  }
 
   /** Who was attacked a moment ago is left alone: so long. */
   private get rest() {
@@ -136,10 +146,6 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   private drawStart() {
     const { rest } = this;
     const { btnStart } = this.ui;
-    const hasRested = this.wasResting && !rest;
-    this.wasResting = rest > 0;
-    // Meanwhile the stall went on earning.
-    if (hasRested) this.renew();
     btnStart.skin = rest ? 'btn-grey' : 'btn-yellow';
     btnStart.label = rest ? TimerUtils.leftTime(rest, 'mm:ss') : this.point?.playerId ? '抢摊' : '占摊';
   }

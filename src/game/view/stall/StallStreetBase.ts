@@ -10,6 +10,7 @@ import type { View } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { pick } from '@/qj/util/chance';
 import { StringUtil } from '@/qj/util/StringUtil';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import type { PitchVO, StallShopInfoItem } from './item/StallShopInfoItem';
 import { RPStallPath } from './RPStallCtrl';
@@ -43,6 +44,8 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   private shownPage?: StreetPage;
   /** The player's own stall in the street, which speaks when it comes into sight; 0 for none. */
   private speaker?: number;
+  /** When a keeper's time is over next, or he may be attacked again. */
+  private turnsAt = Number.POSITIVE_INFINITY;
 
   protected abstract get areaId(): number;
   protected abstract get streets(): Street[];
@@ -68,7 +71,7 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
     RPMgr.setNode(ui.btnHistory, RPStallPath.historyPath());
     RPMgr.setNode(ui.btnTake, RPStallPath.closedPath(this.areaId));
     new StallCustomers(ui.boxFolk, ui.boxWords);
-    ui.timer.loop(SECOND, this.drawTakings);
+    ui.timer.loop(SECOND, this.tick);
     ui.timer.loop(SPEAKS_MS, this.speak);
   }
 
@@ -108,6 +111,8 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   /** The player's own stall stands in front. */
   private drawPitches() {
     const { pitches } = this;
+    const turns = pitches.flatMap(({ endTime, safeUntil }) => [endTime, safeUntil]);
+    this.turnsAt = Math.min(...turns.filter(time => time > TimerUtils.serverTime));
     const own = pitches.findIndex(({ isOwn }) => isOwn);
     const speaker = pitches[own]?.pitch.id ?? 0;
     if (own >= 0) pitches.push(...pitches.splice(own, 1));
@@ -144,6 +149,13 @@ export abstract class StallStreetBase<Args = undefined> extends BaseMediator<Sta
   private readonly drawTakings = () => {
     const { team, ui } = this;
     if (team) ui.lbTakings.text = StallProxy.re.getTakings(team).toLocaleString('en');
+  };
+
+  private readonly tick = () => {
+    this.drawTakings();
+    if (TimerUtils.serverTime < this.turnsAt) return;
+    this.turnsAt = Number.POSITIVE_INFINITY;
+    this.askServer();
   };
 
   /** Now and then somebody says something from behind his counter. */

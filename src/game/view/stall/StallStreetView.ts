@@ -76,6 +76,7 @@ export class StallStreetView extends StallStreetBase<[arenaId: number]> {
       life: life / 100,
       isOwn: playerId === GlobalData.player.playerId,
       safeUntil: showTime,
+      endTime: info.endTime,
     }));
   }
 

@@ -14,17 +14,21 @@ import { RPProxy } from '@/game/view/redPoint/RPProxy';
 import type { TalentInfoVO } from '@/game/view/talent/TalentInfoVO';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { dutyOf } from '@/game/view/talent/talentDuty';
+import { Res, UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { RPBaseCtrl } from '@/qj/redpoint/RPBaseCtrl';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { dueForAll } from './allStalls';
 import { KFStallMgr } from './KFStallMgr';
 import { KFStallProxy } from './KFStallProxy';
 import { RPStallCtrl, RPStallPath } from './RPStallCtrl';
+import { StallDetailsView } from './StallDetailsView';
 import { StallProxy } from './StallProxy';
+import { StallStreetView } from './StallStreetView';
 import { strongestSlots } from './slots';
 import { KF_ARENA, PLACES, pitchOf, stallIdOf, takingsOf, weekOf } from './stallRules';
 
@@ -275,4 +279,43 @@ test('one tap opens a stall for each idle team, one more packs them all up', asy
   await dueForAll()!.act();
   expect(me.count(Item.STALL_ITEM)).toBeGreaterThan(0);
   expect(dueForAll()?.label).toBe('一键开摊');
+});
+
+test('whoever looks at a street or a stall sees who comes when the time of its keeper is over', async () => {
+  await keeper();
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(UIComponent.prototype, 'isOnStage', 'get').mockReturnValue(true);
+  const held = () => StallProxy.re.page!.infos.find(({ playerId }) => playerId)!;
+  const passTimeOf = ({ endTime }: ReturnType<typeof held>) => {
+    city.clock.now += endTime! - city.server.world.now;
+  };
+  await ViewMgr.it.push(StallStreetView, [1]);
+  await vi.waitFor(() => expect(held()).toBeTruthy());
+  const first = held();
+  passTimeOf(first);
+  await vi.waitFor(() => expect(held()).not.toMatchObject({ endTime: first.endTime }), 5000);
+
+  const next = held();
+  await ViewMgr.it.push(StallDetailsView, next.stallRefId);
+  const { ui } = ViewMgr.it.getMediator<StallDetailsView>(StallDetailsView.NAME)!;
+  expect(ui.lbHolder.text).toBe(next.playerName);
+  passTimeOf(next);
+  await vi.waitFor(() => expect(ui.lbHolder.text).not.toBe(next.playerName), 5000);
+  ViewMgr.it.popAll();
+});
+
+test('whoever looks at an empty stall sees who comes there', async () => {
+  await keeper();
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(UIComponent.prototype, 'isOnStage', 'get').mockReturnValue(true);
+  const { stallRefId } = await stallThat(({ playerId }) => !playerId);
+  await ViewMgr.it.push(StallDetailsView, stallRefId);
+  const { ui } = ViewMgr.it.getMediator<StallDetailsView>(StallDetailsView.NAME)!;
+  expect(ui.btnStart.label).toBe('占摊');
+  const passTurn = () => {
+    if (ui.btnStart.label === '占摊') city.clock.now += 8 * HOUR;
+    expect(ui.btnStart.label).toBe('抢摊');
+  };
+  await vi.waitFor(passTurn, { timeout: 20_000, interval: 1500 });
+  ViewMgr.it.popAll();
 });

@@ -15,7 +15,7 @@ interface PointVO extends PitchVO {
 /** One of the places of a stall in the market of all towns. */
 export class KFStallPointItem extends StallShopInfoItem {
   static describe(stallVo: KFStallVO, stallPointVO: KFStallPointVO): PointVO {
-    const { index, playerId, playerName, playerPersonality, serverId, talents, showTime } = stallPointVO;
+    const { index, playerId, playerName, playerPersonality, serverId, talents, showTime, endTime } = stallPointVO;
     const sum = (figure: 'hp' | 'maxHp') =>
       talents.reduce((total, one) => total + GameUtil.longToNumber(one[figure]), 0);
     return {
@@ -27,6 +27,7 @@ export class KFStallPointItem extends StallShopInfoItem {
       life: sum('hp') / (sum('maxHp') || 1),
       isOwn: playerId === GlobalData.player.playerId,
       safeUntil: GameUtil.longToNumber(showTime),
+      endTime: GameUtil.longToNumber(endTime),
       target: { stallVo, stallPointVO, rank: index },
     };
   }

@@ -23,6 +23,8 @@ export interface PitchVO {
   isOwn: boolean;
   /** Nobody may attack before it. */
   safeUntil: number;
+  /** Then the next one has his turn. */
+  endTime: number;
 }
 
 const SHAKES = [4, -4, 4, -4, 0];
