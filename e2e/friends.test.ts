@@ -33,7 +33,6 @@ test('two players become friends, exchange a gift and flowers, and one looks at 
   await one.tap('FriendAddView', 'addBox.textInput');
   await one.page.keyboard.type(`${other.me.playerId}`);
   await one.page.keyboard.press('Enter');
-  await one.tap('FriendAddView', 'addBox.btnSearch');
   await expect.poll(() => one.reads('FriendAddView', 'addBox.list.0.viewBase.txtName')).toBe(other.me.nickname);
   await one.tap('FriendAddView', 'addBox.list.0.btnApply');
 

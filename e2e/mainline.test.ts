@@ -15,7 +15,7 @@ const PLOT = 'NewPlotDialog';
 test('whoever walks the end of the first chapter beats 钱多多, and the second one begins', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
-    me.mainline = { place: { chapterId: 1, level: 5, step: 5 }, scenes: [], isDone: false, cameAt: 0 };
+    Object.assign(me.mainline, { place: { chapterId: 1, level: 5, step: 5 }, scenes: [] });
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 5000);
   });
   await phone.comeBack();
@@ -50,7 +50,7 @@ test('whoever walks the end of the first chapter beats 钱多多, and the second
 test('whoever left during the last battle of a chapter hears its end before the next one begins', async () => {
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
-    me.mainline = { place: { chapterId: 2, level: 1, step: 1 }, scenes: [106, 107, 201], isDone: false, cameAt: 0 };
+    Object.assign(me.mainline, { place: { chapterId: 2, level: 1, step: 1 }, scenes: [106, 107, 201] });
   });
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxBar.主线');
@@ -66,7 +66,7 @@ test('who walks automatically goes on when he has seen to what was on his way', 
   const { phone, world, player: me } = await city.newPlayer();
   world.change(me, () => {
     Object.assign(me, { level: 10 });
-    me.mainline = { place: { chapterId: 61, level: 1, step: 3 }, scenes: [], isDone: false, cameAt: 0 };
+    Object.assign(me.mainline, { place: { chapterId: 61, level: 1, step: 3 }, scenes: [] });
     me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 10 ** 12);
   });
   await phone.comeBack();
@@ -85,7 +85,7 @@ test('who walks automatically goes on when he has seen to what was on his way', 
 test('who has lost while somebody stronger rests is led to him', async () => {
   const { phone, world, player: me } = await city.newPlayer({ level: 21 });
   world.change(me, () => {
-    me.mainline = { place: { chapterId: 12, level: 5, step: 7 }, scenes: [], isDone: false, cameAt: me.now };
+    Object.assign(me.mainline, { place: { chapterId: 12, level: 5, step: 7 }, scenes: [], cameAt: me.now });
   });
   await phone.comeBack();
   await phone.tap('MainCityView', 'boxBar.主线');

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { beforeAll, expect, test } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { DialogueRefMgr } from '@/data/ref/DialogueRefMgr';
 import { MainlineEventRefMgr } from '@/data/ref/MainlineEventRefMgr';
 import { MainlineRewardClothesRefMgr } from '@/data/ref/MainlineRewardClothesRefMgr';
@@ -15,9 +16,10 @@ import {
   stepKey,
 } from '@/data/ref/mainlineRoad';
 import { StepRefMgr } from '@/data/ref/StepRefMgr';
-import { startLook } from '@/game/view/dress/dressRules';
+import { judgeLook, startLook } from '@/game/view/dress/dressRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { worthOf } from '@/game/view/item/worth';
+import { occasionAt } from '@/game/view/mainline/clothingStage';
 import { MainlineProxy } from '@/game/view/mainline/MainlineProxy';
 import { rivalOf, wordsOf } from '@/game/view/mainline/mainlineRules';
 import { ActivityProxy } from '@/game/view/monthCard/ActivityProxy';
@@ -117,6 +119,35 @@ test('whoever is out with the caravan is not sent for something on the way', asy
   await expect(send(talentRefId)).rejects.toThrow();
   await send();
   expect(way.eventType).toBe(0);
+});
+
+test('whoever has pleased nobody goes on, or comes again in something better and has earned no more than at one go', async () => {
+  const { player, way } = await begin(10 ** 12);
+  const { saved } = player;
+  const place = { chapterId: 50, level: 5, step: 4 };
+  const looks = ClothingSuitRefMgr.it.getRefs().map(ClothingSuitRefMgr.it.getPieces);
+  const better = looks.find(look => judgeLook(look, occasionAt(place)).star === 1)!;
+  const meet = () =>
+    saved.world.change(saved, () => {
+      for (const piece of better) saved.hold(piece, 1);
+      Object.assign(saved.mainline, { place, scenes: [], hasDressed: false });
+    });
+  meet();
+  await way.sendClothingBattle(startLook(false));
+  await way.sendForward();
+  expect(way.step).toBe(5);
+  meet();
+  const before = player.count(DIAMONDS);
+  const stars: number[] = [];
+  for (const look of [startLook(false), startLook(false), better]) {
+    // He may have been away.
+    await way.sendCurrentStage();
+    expect(way.eventType).toBe(StepEvent.clothing);
+    stars.push((await way.sendClothingBattle(look)).star!);
+  }
+  expect(stars).toEqual([0, 0, 1]);
+  expect(player.count(DIAMONDS) - before).toBe(2 * 3);
+  await expect(way.sendClothingBattle(better)).rejects.toThrow();
 });
 
 test('partners fight once the story has introduced them, and rest when the player says so', async () => {

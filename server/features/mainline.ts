@@ -47,6 +47,8 @@ const state = {
     scenes: scenesAt(FIRST),
     /** What waited at this step is done. */
     isDone: false,
+    /** A look was shown here. Without a star he may go on, or come again in another one. */
+    hasDressed: false,
     /** When he came to the chapter; 0 for the first one. */
     cameAt: 0,
   },
@@ -84,7 +86,7 @@ function expect(player: Player, type: StepEvent) {
 
 function arrive({ mainline, now }: Player, place: Place) {
   if (place.chapterId !== mainline.place.chapterId) mainline.cameAt = now;
-  Object.assign(mainline, { place, isDone: false });
+  Object.assign(mainline, { place, isDone: false, hasDressed: false });
   mainline.scenes.push(...scenesAt(place));
 }
 
@@ -132,8 +134,8 @@ export const mainline = feature(FOR_ALL, state, {
   },
 
   MainForward(player) {
-    const { place } = player.mainline;
-    if (waiting(player)) refuse(ResultCode.mainlineWaits);
+    const { place, hasDressed } = player.mainline;
+    if (waiting(player) && !hasDressed) refuse(ResultCode.mainlineWaits);
     if (!isWalked(place) || place.step === STEPS) refuse(ResultCode.mainlineOver);
     const price = fareOf(player, forwardCost(stepOf(place), talentTeam(player).power));
     player.pay(eCURRENCY_INITIAL_TYPE.DOLLAR, price);
@@ -175,10 +177,12 @@ export const mainline = feature(FOR_ALL, state, {
 
   MainClothingBattle(player, { clothingRefId }) {
     const place = expect(player, clothing);
+    const { mainline } = player;
     checkLook(player, clothingRefId);
     const { scoreInfo, star } = judgeLook(clothingRefId, occasionAt(place));
-    player.mainline.isDone = true;
-    player.grant(clothingReward(place, star));
+    // What he has earned by trying is his already.
+    player.grant(clothingReward(place, mainline.hasDressed ? star - 1 : star));
+    Object.assign(mainline, { isDone: star > 0, hasDressed: true });
     return { info: { look: { clothingRefId }, scoreInfo, star } };
   },
 

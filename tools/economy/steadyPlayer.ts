@@ -237,7 +237,8 @@ export class SteadyPlayer {
         const out = talentsOut(me);
         const free = strongestOf(me).filter(id => !out.has(id));
         if (!this.tries('MainTalentSelect', { talentRefId: free.slice(0, SENT_AT_MOST) })) return;
-      } else if (eventType === StepEvent.clothing) this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
+      } else if (eventType === StepEvent.clothing && !me.mainline.hasDressed)
+        this.ask('MainClothingBattle', { clothingRefId: startLook(false) });
       else if (eventType === StepEvent.boss) {
         defeats = this.ask('MainBattle', { stageId, step }).result.isVictory ? 0 : defeats + 1;
       } else if (!isWalked(me.mainline.place)) this.ask('MainDialogStage', { stageRefId: stageId });

@@ -3,6 +3,7 @@ import { closeKeyboard, isComposing, openKeyboard } from './keyboard';
 import { Label } from './Label';
 import { Stage } from './Stage';
 import { familiesOf, TextStyles } from './text/TextStyles';
+import type { UIComponent } from './UIComponent';
 
 /**
  * A field to write in. While it has the keyboard, a real input element lies over the stage, so that every input
@@ -15,6 +16,8 @@ export class TextInput extends Image {
   multiline = false;
   promptColor = '#B08A68';
   style = '';
+  /** What Enter taps when the player has written, such as the search beside the field. */
+  button: UIComponent | null = null;
   /** While the player writes. */
   onInput: ((text: string) => void) | null = null;
   /** When the player has finished. */
@@ -78,7 +81,7 @@ export class TextInput extends Image {
     if (element instanceof HTMLInputElement) element.type = this.type === 'password' ? 'password' : 'text';
     if (this.type === 'number') element.inputMode = 'numeric';
     if (this.maxChars) element.maxLength = this.maxChars;
-    element.enterKeyHint = 'done';
+    element.enterKeyHint = this.button ? 'search' : 'done';
     element.value = this.content;
     element.placeholder = this.hint;
     element.addEventListener('input', () => {
@@ -86,13 +89,18 @@ export class TextInput extends Image {
       this.onInput?.(this.content);
     });
     element.onkeydown = event => {
-      if (event.key === 'Enter' && !this.multiline && !isComposing(event)) this.blur();
+      if (event.key === 'Enter' && !this.multiline && !isComposing(event)) this.enter();
     };
     element.onblur = () => this.blur();
     this.cover();
     Stage.it.on('resize', this.cover, this);
     this.shown.visible = false;
     openKeyboard(Stage.it.canvas.parentElement!, element);
+  }
+
+  private enter() {
+    this.blur();
+    if (this.button) Stage.it.touch.tapOn(this.button);
   }
 
   blur() {

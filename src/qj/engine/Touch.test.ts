@@ -303,3 +303,10 @@ test('a tap waits for the answers of its screen, and is given up when they chang
   tap(450, 60);
   expect(visit).toHaveBeenCalledTimes(2);
 });
+
+test('a key taps its button, also where a tip lies over it', () => {
+  const search = button(root, 0, 0, 100, 100);
+  const tip = button(root, 0, 0, 100, 100);
+  touch.tapOn(search.node);
+  expect([search, tip].map(each => each.mock.calls.length)).toEqual([1, 0]);
+});

@@ -3,7 +3,7 @@ import { meansSame, rowWords, wordsOf } from './meaning';
 import type { Container } from './pixi';
 import { pressDown, springBack } from './pressing';
 import type { UIComponent } from './UIComponent';
-import { near, pathAt, screenOf, takesTap } from './underFinger';
+import { near, pathAt, pathTo, screenOf, takesTap } from './underFinger';
 
 /** A tap. `x` and `y` are stage coordinates. */
 export interface ClickEvent {
@@ -169,6 +169,12 @@ export class Touch {
     const tapped = finger.pressed && !finger.owner;
     this.leave(finger);
     if (tapped) this.tap(finger, time);
+  }
+
+  /** A key does what a finger on the button would, whatever lies over it. */
+  tapOn(button: UIComponent) {
+    const { x, y } = button.toGlobal({ x: button.width / 2, y: button.height / 2 });
+    this.tap(new Finger(x, y, pathTo(button), button), performance.now());
   }
 
   cancel(id: number) {

@@ -23,15 +23,19 @@ interface Search {
   way: number;
 }
 
-/** The touched node and its parents, innermost first. */
+/** The touched node and its parents. */
 export function pathAt(root: Container, x: number, y: number) {
   const search: Search = { hit: null, close: null, way: Number.POSITIVE_INFINITY };
   seek(root, x, y, search);
   const { hit, close } = search;
   // A small control may take the finger from what it stands on, never from another control.
-  const node = close && (!hit || standsOn(close, hit)) ? close : hit;
+  return pathTo(close && (!hit || standsOn(close, hit)) ? close : hit);
+}
+
+/** A node and its parents, innermost first. */
+export function pathTo(node: Container | null) {
   const path: UIComponent[] = [];
-  for (let at: Container | null = node; at; at = at.parent) if (at instanceof UIComponent) path.push(at);
+  for (let at = node; at; at = at.parent) if (at instanceof UIComponent) path.push(at);
   return path;
 }
 

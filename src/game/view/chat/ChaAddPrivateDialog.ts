@@ -29,9 +29,10 @@ export class ChaAddPrivateDialog extends BaseMediator<ChaAddPrivateDialogUI> {
   }
 
   override onInitUI() {
-    const { list, btnSearch } = this.ui;
+    const { list, btnSearch, txtSearch } = this.ui;
     list.onSelect = (_, friend) => this.choose(friend);
     btnSearch.onClick(() => this.search());
+    txtSearch.button = btnSearch;
   }
 
   /** Friends come and go. */

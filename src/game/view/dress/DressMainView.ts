@@ -29,6 +29,7 @@ import { wornSuit } from './wornSuit';
 
 const CLOTHES = 3;
 const PLATE_PADDING = 40;
+const ROOM_HEIGHT = 900;
 
 /** The dressing room: the player puts a look together, for himself or for an occasion. */
 export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: DressOccasion } | undefined> {
@@ -89,8 +90,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     const { re } = DressProxy;
     const { boxTop, boxEntries, boxTypes, boxTask, imgSuit, boxSuit, select } = ui;
     this.fitItemsTopHeight = [boxTop, boxEntries, boxTypes, boxTask, imgSuit, boxSuit, select];
-    // The curtains hang from the edge.
-    ui.room.height += Stage.it.topHeight;
+    if (this.occasion) ui.room.ceiling = boxTask.y + boxTask.height;
     ui.room.background = re.backgroundId;
     ui.listType.renderHandler = (cell, _, type) => {
       cell.setData(type, this.occasion?.styles);
@@ -100,6 +100,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     ui.select.onChoose = piece => this.tap(piece);
     this.bindButtons();
     this.wear(this.fitting.saved, false);
+  }
+
+  /** The curtains hang from the phone's edge. */
+  override settle() {
+    this.ui.room.height = ROOM_HEIGHT + Stage.it.topHeight;
   }
 
   private get occasion() {

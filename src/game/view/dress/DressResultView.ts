@@ -11,6 +11,8 @@ interface DressResult {
   target: number;
   /** Goes on once the player has seen it. */
   next: () => void;
+  /** Opens the dressing room over it, where another look is allowed. */
+  again?: () => void;
 }
 
 /** How a look was judged, and why. */
@@ -30,15 +32,20 @@ export class DressResultView extends BaseMediator<DressResultViewUI, DressResult
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];
-    const { info, target, next } = this.getArgs();
+    const { info, target, again } = this.getArgs();
     const { star, look } = info;
     ui.room.background = DressProxy.re.backgroundId;
     ui.room.wear(look.clothingRefId ?? [], star > 0);
     ui.lbTitle.text = VERDICTS[star]!;
     ui.verdict.setData(info, target);
-    ui.btnNext.onClick(() => {
-      this.onBtnClose();
-      next();
-    });
+    ui.btnAgain.visible = !!again;
+    ui.btnAgain.onClick(again ?? null);
+    ui.btnNext.onClick(() => this.onBtnClose());
+  }
+
+  /** The phone's back key goes on, too. */
+  override onBtnClose() {
+    super.onBtnClose();
+    this.getArgs().next();
   }
 }

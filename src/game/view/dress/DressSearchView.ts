@@ -64,6 +64,7 @@ export class DressSearchView extends BaseMediator<DressSearchViewUI, Taker | und
       this.drawHistory();
     });
     ui.btnSearch.onClick(() => this.search());
+    ui.input.button = ui.btnSearch;
     ui.list.onSelect = (_, piece) => this.choose(piece);
     ui.boxEmpty.visible = false;
     this.drawHistory();

@@ -58,6 +58,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI, n
     this.fitItemsTopHeight = [ui.boxTop, ui.boxStar, ui.boxParts, ui.listLeft, ui.listRight];
     ui.titleName.text = suit.name;
     ui.garden.suit = suit;
+    ui.garden.ceiling = ui.boxStar.y + ui.boxStar.height;
     DressUtil.setStarByCount(ui.imgStar, suit.star);
     const pieces = ClothingSuitRefMgr.it.getPieces(suit);
     const half = Math.ceil(pieces.length / 2);

@@ -27,6 +27,7 @@ export class SuitSearchDialog extends BaseMediator<SuitSearchDialogUI> {
       });
     };
     ui.btnSearch.onClick(() => this.search());
+    ui.input.button = ui.btnSearch;
     ui.list.renderHandler = (cell, _, suit) => cell.setData(suit);
     ui.list.onSelect = (_, { refId }) => DressUtil.openSuit(refId);
     ui.boxEmpty.visible = false;

@@ -17,7 +17,7 @@ import { DressSuitListView } from './DressSuitListView';
 import { DressSuitUpgradeListView } from './DressSuitUpgradeListView';
 import { DressSuitUpgradeView } from './DressSuitUpgradeView';
 import { DressWardrobeView } from './DressWardrobeView';
-import { judgeLook } from './dressRules';
+import { judgeLook, startLook } from './dressRules';
 import { SuitSubStage } from './sub/SuitSubStage';
 
 const SUITS = [508085, 508018, 508024, 508044, 508095, 508099, 508075];
@@ -32,6 +32,12 @@ async function collect(gm: Gm) {
   await gm('item', SUITS[1]!, 2);
   for (const piece of piecesOf(SNOW).slice(1)) await gm('item', piece, 1);
   for (const item of [100002, 200067, 200068, 209001]) await gm('item', item, 900);
+}
+
+function judge(look: number[], again?: () => void) {
+  const { scoreInfo, star } = judgeLook(look, OCCASION);
+  const info = { look: { clothingRefId: look }, scoreInfo, star };
+  return ViewMgr.it.push(DressResultView, { info, target: OCCASION.target, next() {}, again });
 }
 
 export const samples: Samples = {
@@ -62,10 +68,6 @@ export const samples: Samples = {
   'suit-complete': () => ViewMgr.it.push(DressSuitUpgradeView, SUITS[2]!),
   stage: () => ViewMgr.it.push(SuitSubStage, SUITS[2]!),
   'suit-found': () => ViewMgr.it.push(DressClothingSuitDialog, [{ refId: 0, suitRefId: SNOW }]),
-  result: () => {
-    const look = piecesOf(SUITS[0]!);
-    const { scoreInfo, star } = judgeLook(look, OCCASION);
-    const info = { look: { clothingRefId: look }, scoreInfo, star };
-    return ViewMgr.it.push(DressResultView, { info, target: OCCASION.target, next() {} });
-  },
+  result: () => judge(piecesOf(SUITS[0]!)),
+  'result-again': () => judge(startLook(false), () => {}),
 };

@@ -15,6 +15,7 @@ export class FriendAddBox extends FriendAddBoxUI {
   constructor() {
     super();
     this.btnSearch.onClick(event => (this.textInput.text ? this.search(event) : this.recommend(event)));
+    this.textInput.button = this.btnSearch;
     this.btnRefresh.onClick(event => this.recommend(event));
     this.btnAutoAdd.onClick(event => this.applyToAll(event));
     this.btnCopy.onClick(async () => {

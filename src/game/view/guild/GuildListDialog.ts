@@ -52,6 +52,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     const { ui } = this;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.guild;
     ui.btnSearch.onClick(() => this.search(ui.input.text.trim()));
+    ui.input.button = ui.btnSearch;
     ui.btnRefresh.onClick(() => {
       ui.input.text = '';
       this.search('');

@@ -59,6 +59,7 @@ export class GuildNoctivagantMainView extends GuildMediator<GuildNoctivagantMain
         this.shownId = member.playerId;
         this.drawShown(true);
       });
+    ui.street.ceiling = ui.boxTop.height;
     ui.btnExpand.onClick(() => this.expand(!this.isExpanded));
     ui.btnDress.onClick(() => this.dress());
     ui.btnExpand.label = Language.kk29;

@@ -1,6 +1,7 @@
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { GlobalData } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -50,6 +51,7 @@ test.each([
   await vi.waitFor(() => expect(tip.mock.calls.length + rename.mock.calls.length).toBe(1));
   expect(tip.mock.calls.flat()).toEqual(rename.mock.calls.length ? [] : [words]);
   expect(rename).toHaveBeenCalledTimes(name === '林' ? 1 : 0);
+  expect(ui.input.text).toBe(['林', '林😀'].includes(name) ? name : GlobalData.player.nickname);
   rename.mockRestore();
 });
 

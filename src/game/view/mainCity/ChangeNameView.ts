@@ -64,6 +64,8 @@ export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {
   private async confirm(event: ClickEvent) {
     const name = StringUtil.trim(this.ui.input.text);
     if (!name) return this.refuse(Language.p535);
+    // What he wrote beside it may stay.
+    if (InputMgr.isHaveEmoji(name)) return UIHelper.showTips(Language.p537);
     const most = GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MAX_LEN');
     const length = StringUtil.getUtf8len(name);
     if (length < GameUtil.getConstantRefNumber('PLAYER_NICKNAME_MIN_LEN') || length > most) {

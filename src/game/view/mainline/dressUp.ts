@@ -19,7 +19,8 @@ export function dressUp() {
     async confirm(look) {
       const info = await re.sendClothingBattle(look);
       const next = () => showReward(ItemUtils.design2itemList(clothingReward(place, info.star)));
-      ViewMgr.it.push(DressResultView, { info, target: occasion.target, next });
+      const again = info.star ? undefined : dressUp;
+      ViewMgr.it.push(DressResultView, { info, target: occasion.target, next, again });
     },
   });
 }

@@ -1,4 +1,4 @@
-import { Box, Ease, Image, Tween, wantsStillness } from '@/qj/engine';
+import { Box, Ease, Image, Stage, Tween, wantsStillness } from '@/qj/engine';
 import { DressModel } from '../DressModel';
 
 interface Scenery {
@@ -9,6 +9,8 @@ interface Scenery {
   scale: number;
 }
 
+/** So far down from the phone's camera a screen has its title. */
+const TITLE = 120;
 const SPARKS = 5;
 const SPARK_MS = 420;
 const BREATH_MS = 1500;
@@ -23,6 +25,7 @@ export class ModelStage extends Box {
   private readonly body = this.figure.addChild(new Box());
   private readonly model = this.body.addChild(new DressModel());
   private breathes = false;
+  private covered = TITLE;
 
   constructor(private readonly scenery: Scenery) {
     super();
@@ -31,6 +34,12 @@ export class ModelStage extends Box {
 
   set picture(skin: string) {
     this.back.skin = skin;
+  }
+
+  /** What lies over the picture reaches so far down from the phone's camera: the highest hat stays below it. */
+  set ceiling(value: number) {
+    this.covered = value;
+    this.arrange();
   }
 
   /** The picture covers the node, whatever its shape; the floor is always to be seen. */
@@ -47,7 +56,9 @@ export class ModelStage extends Box {
     this.back.x = (this.width - width * scale) / 2;
     this.back.y = this.height - height * scale;
     this.figure.position.set(this.back.x + feet.x * scale, this.back.y + feet.y * scale);
-    this.figure.scale.set(this.scenery.scale * Math.max(this.height / height, 1));
+    const free = this.y + this.figure.y - Stage.it.topHeight - this.covered;
+    const most = free / (DressModel.FEET * (1 + BREATH));
+    this.figure.scale.set(Math.min(this.scenery.scale * Math.max(this.height / height, 1), most));
   }
 
   /** Changes the clothes; `lively` shows it. */

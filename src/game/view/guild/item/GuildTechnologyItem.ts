@@ -32,7 +32,7 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
 
   private levelUp(skill: GuildTechnologyShowVO, { target }: ClickEvent) {
     if (skill.isLock()) return UIHelper.showTips(skill.getUnlockTip());
-    if (skill.isMaxLevel()) return UIHelper.showTips('商会升级后，这门手艺还能再学');
+    if (skill.isMaxLevel()) return UIHelper.showTips('商会有多兴旺，手艺就能学到多高');
     if (!skill.getItem()?.isEnough) return UIHelper.showTips(Language.p446);
     BeMgr.it.bindCode(target, CmdCode.GuildSkillLevelUp);
     return GuildProxy.re.technology.sendGuildSkillLevelUpReqMsg(skill.getRefId());
