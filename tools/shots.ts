@@ -47,8 +47,13 @@ function shoot(feature: string) {
   const onFault = (text: string) => console.error(`${feature}: ${text}`);
   return visitSamples(browser, feature, { folder, viewport, onFault }, async ({ page, names, open }) => {
     const devtools = await page.context().newCDPSession(page);
+    const turn = async (aspect: string, [width, height]: readonly [number, number]) => {
+      const insets = aspect === 'wide' ? {} : BARS;
+      await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
+      await page.setViewportSize({ width, height });
+    };
     for (const name of names.filter(isWanted)) {
-      await page.setViewportSize(viewport);
+      await turn('phone', ASPECTS.phone);
       try {
         await open(name);
       } catch (fault) {
@@ -56,10 +61,8 @@ function shoot(feature: string) {
         continue;
       }
       await page.waitForTimeout(OPEN_MS);
-      for (const [aspect, [width, height]] of Object.entries(ASPECTS)) {
-        const insets = aspect === 'tall' ? BARS : {};
-        await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
-        await page.setViewportSize({ width, height });
+      for (const [aspect, size] of Object.entries(ASPECTS)) {
+        await turn(aspect, size);
         await page.waitForTimeout(RESIZE_MS);
         const file = `${OUT}/${name}-${aspect}.png`;
         mkdirSync(dirname(file), { recursive: true });

@@ -64,8 +64,12 @@ const isWithin = (one: Place, clip: Place) =>
   one.top >= clip.top - SLACK &&
   one.bottom <= clip.bottom + SLACK;
 
-const isOutside = ({ left, top, right, bottom }: Place) =>
-  left < -SLACK || top < -SLACK || right > Stage.it.width + SLACK || bottom > Stage.it.height + SLACK;
+/** Only what scrolls may pass behind the phone's camera. */
+const isOutside = ({ left, top, right, bottom, clip }: Place) =>
+  left < -SLACK ||
+  top < (clip ? 0 : Stage.it.topHeight) - SLACK ||
+  right > Stage.it.width + SLACK ||
+  bottom > Stage.it.height + SLACK;
 
 const isButton = ({ node }: Place) => node instanceof Button;
 

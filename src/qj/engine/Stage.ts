@@ -38,8 +38,9 @@ function warmUp(renderer: Renderer) {
 }
 
 /**
- * The picture on the screen. `width` and `height` are in design pixels; the design size always fits in. The stage ends
- * above the phone's own bar, so that nothing lies under it; pictures that bleed go on down to the edge of the screen.
+ * The picture on the screen. `width` and `height` are in design pixels; the design size always fits in below the notch.
+ * The stage ends above the phone's own bar, so that nothing lies under it; pictures that bleed go on down to the edge
+ * of the screen.
  */
 export class Stage extends UIComponent {
   static readonly it = new Stage();
@@ -191,11 +192,11 @@ export class Stage extends UIComponent {
   private fit() {
     const { host, renderer } = this;
     if (!host?.clientWidth || !host.clientHeight || !renderer) return;
-    const pageWidth = Math.min(host.clientWidth, host.clientHeight * WIDEST);
-    const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
     const { paddingTop, paddingBottom } = getComputedStyle(host);
     const [above, below] = [Number.parseFloat(paddingTop), Number.parseFloat(paddingBottom)];
-    const scale = Math.min(pageWidth / this.design.width, (pageHeight - below) / this.design.height);
+    const pageWidth = Math.min(host.clientWidth, (host.clientHeight - above - below) * WIDEST);
+    const pageHeight = Math.min(host.clientHeight, pageWidth / NARROWEST);
+    const scale = Math.min(pageWidth / this.design.width, (pageHeight - above - below) / this.design.height);
     const resolution = Math.min(scale * devicePixelRatio, this.mostPixels);
     const [width, height] = [pageWidth / scale, pageHeight / scale];
     renderer.resize(width, height, resolution);

@@ -73,7 +73,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI, str
   override onInitUI() {
     const { ui } = this;
     const activityId = this.getActivityId();
-    this.fitItemsTopHeight = [ui.boxTop];
+    this.fitItemsTopHeight = ui.children;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.collectWord;
     ui.lbTime.show(this.activity!);
     ui.air.setData(FeastRefMgr.it.getFeastRefById(this.activity!.ref.feast)!.air);

@@ -65,7 +65,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
     const { ui } = this;
     const { player } = this;
     const { playerId, nickname } = player;
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.imgSpeech];
+    this.fitItemsTopHeight = [ui.btnClose, ui.btnRemove, ui.title, ui.imgSpeech];
     ui.room.show(playerId);
     if (player.soulmateInfo) ui.room.hang(player.soulmateInfo);
     DressHelper.putModelWithClothes(ui.room.boxFemale, player.look.clothingRefId);

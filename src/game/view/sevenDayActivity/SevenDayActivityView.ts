@@ -100,7 +100,7 @@ export class SevenDayActivityView extends RoadMediator<SevenDayActivityViewUI> {
   override settle() {
     const { boxPage, listPackage, tab } = this.ui;
     const room = tab.selectedIndex === PACKAGES ? Stage.it.height - AROUND - listPackage.contentSize : 0;
-    boxPage.top = Math.max(room, PAGE_TOP);
+    boxPage.top = Math.max(room, PAGE_TOP + Stage.it.topHeight);
   }
 
   private drawTasks() {

@@ -1,6 +1,6 @@
 import type { net } from '@gen/net';
 import { SoulmateRefMgr } from '@/data/ref/SoulmateRefMgr';
-import { Box, Image, Label, wantsStillness } from '@/qj/engine';
+import { Box, Image, Label, Stage, wantsStillness } from '@/qj/engine';
 
 /** The picture of a room, and how far above its lower edge soles stand. */
 const ROOM = { width: 750, height: 900 };
@@ -61,7 +61,7 @@ export class PlayerRoom extends Box {
 
   private stand(stretch = 1) {
     const { boxFemale, width, height } = this;
-    const size = Math.min((height - FLOOR - ABOVE) / MODEL.height, LARGEST);
+    const size = Math.min((height - FLOOR - ABOVE - Stage.it.topHeight) / MODEL.height, LARGEST);
     boxFemale.scale.set(size, size * stretch);
     boxFemale.x = (width - MODEL.width * size) / 2;
     boxFemale.y = height - FLOOR - MODEL.height * size * stretch;
@@ -76,7 +76,7 @@ export class PlayerRoom extends Box {
     frame.scale.set(size);
     // However narrow the phone, the picture is seen whole.
     frame.x = Math.min(room.x + FRAME.x * size, width - FRAME.width * size);
-    frame.y = Math.max(room.y + FRAME.y * size, BELOW_TOP);
+    frame.y = Math.max(room.y + FRAME.y * size, BELOW_TOP + Stage.it.topHeight);
     this.stand();
   }
 
