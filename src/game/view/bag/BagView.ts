@@ -8,6 +8,7 @@ import { ItemTypeRefMgr } from '@/data/ref/ItemTypeRefMgr';
 import { CdkProxy } from '@/game/view/cdk/CdkProxy';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { CyclicityActivityProxy } from '@/game/view/cyclicityActivity/CyclicityActivityProxy';
 import { BagProxy } from '@/game/view/item/BagProxy';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import type { ItemVO } from '@/game/view/item/ItemVO';
@@ -30,7 +31,7 @@ const THINGS = [
   eITEM_TYPE.dyActivityItem,
 ];
 const COMPOSE = 2;
-const { DIAMONDS, DOLLAR, GOLD } = eCURRENCY_INITIAL_TYPE;
+const { CYCLICITY_ACTIVITY_ITEM, DIAMONDS, DOLLAR, GOLD } = eCURRENCY_INITIAL_TYPE;
 const CURRENCIES = [DIAMONDS, DOLLAR, GOLD];
 
 const HELP =
@@ -93,6 +94,10 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
   }
 
   private showItem(item: ItemVO, { target }: ClickEvent) {
+    if (item.itemRefId === CYCLICITY_ACTIVITY_ITEM) {
+      CyclicityActivityProxy.re.itemRed = true;
+      RPMgr.setIcon(wantsAttention(item), target);
+    }
     const isGiftCode = item.itemType === net.CmdItemType.cdkeyGift;
     BeMgr.it.bindView(isGiftCode ? 'CdkDialog' : 'ItemInfoDialog', BeTransVO.create(target));
     if (isGiftCode) return CdkProxy.re.openCdkView(item);
@@ -102,7 +107,8 @@ export class BagView extends BaseMediator<BagViewUI, number | undefined> {
 
 function wantsAttention(item: ItemVO) {
   const needed = ItemComposeRefMgr.it.composeCountByItemRefId.get(item.itemRefId);
-  return (!!needed && item.count >= needed) || item.cdkShowRp() || item.getItemConfig()?.redDot === 1;
+  const isUnseen = item.itemRefId === CYCLICITY_ACTIVITY_ITEM && !CyclicityActivityProxy.re.itemRed;
+  return (!!needed && item.count >= needed) || item.cdkShowRp() || isUnseen || item.getItemConfig()?.redDot === 1;
 }
 
 /** What can be composed now comes first. */

@@ -5,6 +5,7 @@ import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { headOf } from '@/game/view/bargain/people';
 import { fitDialog } from '@/game/view/common/fitDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { StringUtil } from '@/qj/util/StringUtil';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ClothingSuitShowProxy } from './ClothingSuitShowProxy';
 import type { Exhibit } from './suitShowRules';
@@ -65,6 +66,6 @@ export class ClothingSuitShowThemeFreeDialog extends BaseMediator<
     };
     if (!old || old.showRefId === place.showRefId) return take();
     const { name } = ClothingSuitShowRefMgr.it.getClothingSuitShowRefById(old.showRefId)!;
-    UIHelper.showConfirmView(`${Language.x10}${name}${Language.x11}，请它过来吗？`, take);
+    UIHelper.showConfirmView(`${StringUtil.format(Language.x10, name)}${Language.x11}，请它过来吗？`, take);
   }
 }

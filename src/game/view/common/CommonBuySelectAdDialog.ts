@@ -6,7 +6,7 @@ import { type ClickEvent, isMiniGame } from '@/qj/engine';
 import { CommonBuySelectDialog } from './CommonBuySelectDialog';
 import { UIHelper } from './UIHelper';
 
-const HEIGHT = 656;
+const HEIGHT = 620;
 
 /** The same with a third way: in mini-games an ad gives one more attempt. */
 export class CommonBuySelectAdDialog extends CommonBuySelectDialog {

@@ -16,7 +16,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { openView } from './openView';
 import { UIHelper } from './UIHelper';
 
-const HEIGHT = 570;
+const HEIGHT = 555;
 
 /** More attempts: by using a ticket or by buying them. */
 export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI, [ticketId: number, countId: number]> {

@@ -4,6 +4,7 @@ import { openView } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { BaseProxy, DailyReqFn, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
+import { told } from '@/qj/net/Message';
 import { NetClient } from '@/qj/net/NetClient';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { FriendFlowerVO } from './FriendFlowerVO';
@@ -202,9 +203,9 @@ export class FriendProxy extends BaseProxy {
     return NetClient.it.ask(CmdCode.FlowerSeen, {}, () => this.flowers.markSeen());
   }
 
-  private readonly holdFriends = ({ friend, rewardGiftCount }: net.CmdFriendListRspMsg) => {
-    this.lists[FriendListType.Friend] = friend.map(fromInfo);
-    this.rewardGiftCount = rewardGiftCount;
+  private readonly holdFriends = (reply: net.CmdFriendListRspMsg) => {
+    this.lists[FriendListType.Friend] = reply.friend.map(fromInfo);
+    this.rewardGiftCount = told(reply, 'rewardGiftCount') ?? this.rewardGiftCount;
   };
 
   private readonly holdApplicants = ({ apply }: net.CmdFriendApplyListRspMsg) => {

@@ -59,7 +59,7 @@ export class GlobalTalentProxy extends BaseProxy {
   sendGlobalTalentGift(refId: number) {
     return NetClient.it.askOnce(CmdCode.GlobalTalentGift, { refId }, reply => {
       this.holdTalents(reply.talents);
-      this.holdCities([reply.city!]);
+      if (reply.city) this.holdCities([reply.city]);
     });
   }
 

@@ -60,7 +60,7 @@ export class RedpacketReceiveDialog extends BaseMediator<RedpacketReceiveDialogU
   /** Others may have been faster while he looked at it. */
   override draw() {
     if (this.isThere()) return;
-    UIHelper.showTips(Language.m278);
+    UIHelper.showTips(isExpired(this.getArgs()) ? Language.w248 : Language.m278);
     this.destroy();
   }
 }

@@ -172,6 +172,15 @@ test('complete fragments bring somebody; the line-up has as many places as the l
   expect(tips).toEqual(['上阵伙伴已满', '编队中需保留至少1位伙伴']);
 });
 
+test('where only the stars are told, a partner stands at their first step', async () => {
+  await enter();
+  const { starRefId: _, ...told } = re.getTalentInfoVO(COOK)!;
+  const { CmdTalentListRspMsg: Reply } = net;
+  const reply = Reply.encode({ talentInfo: [{ ...told, star: 3 }] }).finish();
+  re.getInitReqFns().fn(Reply.decode(reply));
+  expect(re.getTalentInfoVO(COOK)).toMatchObject({ star: 3, starRefId: 15 });
+});
+
 test('who would strengthen the line-up is called, until nobody in it is weaker than those who rest', async () => {
   await enter();
   for (let called = substitute(); called; called = substitute()) {

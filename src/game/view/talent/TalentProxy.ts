@@ -1,5 +1,6 @@
 import { CmdCode, type net } from '@gen/net';
 import { BuildingRandomEventRefMgr } from '@/data/ref/BuildingRandomEventRefMgr';
+import { TalentStarRefMgr } from '@/data/ref/TalentStarRefMgr';
 import { BaseProxy, InitReqFn, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { FightUtil } from '../fight/FightUtil';
@@ -146,7 +147,13 @@ export class TalentProxy extends BaseProxy {
   }
 
   private hold(info: net.CmdTalentInfo) {
-    this.talents.set(info.talentRefId, Object.assign(new TalentInfoVO(), info));
+    const talent = Object.assign(new TalentInfoVO(), info);
+    const { talentRefId, star } = talent;
+    // Who is only told the stars knows the first step of them.
+    if (talent.starRef.star !== star) {
+      talent.starRefId = TalentStarRefMgr.it.getTalentStarRefById(talentRefId, star)!.lv;
+    }
+    this.talents.set(talentRefId, talent);
     FightUtil.changed();
   }
 }

@@ -17,8 +17,8 @@ export class MainlineClothesSuitItem extends MainlineClothesSuitItemUI {
     this.imgStar.skin = `ui/common/newStar_v_0${suit.star}.png`;
     this.lbName.text = suit.name;
     this.lbComplete.visible = isComplete;
-    this.lbCount.text = owned && !isComplete ? `${owned}` : '';
-    this.lbTotal.text = owned && !isComplete ? `/${total}` : '';
+    this.lbCount.text = isComplete ? '' : `${owned}`;
+    this.lbTotal.text = isComplete ? '' : `/${total}`;
     this.imgLock.visible = !owned;
     const chapter = MainlineRewardClothesRefMgr.it.getChapterIdBySuitId(suitId);
     this.lbLock.text = owned ? '' : StringUtil.format(Language.zz100, chapter);

@@ -1,4 +1,5 @@
 import { CmdCode } from '@gen/net';
+import { Language } from '@/data/Language';
 import { OfferCell } from '@/game/view/dynamicActivity/item/OfferCell';
 import { furnitureOffer } from '@/game/view/furnitureLottery/furnitureOffer';
 import type { FurnitureShopRef } from '@/game/view/furnitureLottery/furnitureRules';
@@ -15,6 +16,7 @@ export class NormalClothingShopItem extends OfferCell {
       code: CmdCode.NormalClothingExchange,
       buy: count => NormalClothingProxy.re.requestNormalClothingExchange(activityId, ref.refId, count),
     });
+    this.lblCost.text += ` ${Language.p351}`;
   }
 
   /** The same in the gift shop of a furniture lottery. */
