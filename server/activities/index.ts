@@ -19,6 +19,8 @@ type Kind = net.CmdEnumActivityType;
 
 /** What makes a race of an activity. Its places are rewarded by rows with ranks, see `race/standings.ts`. */
 export interface Race {
+  /** The id of its configuration; not every race has one. */
+  type?: number;
   /** Everybody of this city; the guilds of all towns; or everybody of all towns, and so the towns themselves. */
   among: 'city' | 'guilds' | 'towns';
   /** Only guilds of this city. */

@@ -1,9 +1,7 @@
-import type { net } from '@gen/net';
 import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
-import { PLANS } from '../activities';
 import { ofThisWeek } from '../days';
 import { FOR_ALL, feature } from '../feature';
 import type { Player } from '../Player';
@@ -37,16 +35,10 @@ function winnerOf(player: Player, id: number) {
 }
 
 const winners = (player: Player) =>
-  RankActivityTitleRefMgr.it.getRefs().flatMap(({ index, race }): (net.ICmdBanquetInfo & { race: string })[] => {
-    const winner = winnerOf(player, lastWinner(player, race) ?? 0);
-    return winner ? [{ index, race, ...winner }] : [];
+  RankActivityTitleRefMgr.it.getRefs().flatMap(({ index, rankActivityRefId }) => {
+    const winner = winnerOf(player, lastWinner(player, rankActivityRefId) ?? 0);
+    return winner ? [{ index, rankActivityRefId, ...winner }] : [];
   });
-
-/** The configuration of a race: its first row. */
-const typeOf = (key: string) =>
-  Object.entries(PLANS.find(plan => plan.key === key)!.tables)
-    .filter(([table]) => table.endsWith('ActivityConfigRef'))
-    .map(([, [row]]) => (row as { refId: number }).refId)[0]!;
 
 export const banquet = feature(FOR_ALL, state, {
   BanquetInfo: player => ({ info: winners(player), index: player.banquet.index }),
@@ -59,9 +51,10 @@ export const banquet = feature(FOR_ALL, state, {
   },
 
   BanquetNews: player => ({
-    news: winners(player).map(({ playerName, clothingRefId: clothing, race }) => ({
-      ...{ playerName, clothing },
-      rankActivityRefId: typeOf(race),
+    news: winners(player).map(({ playerName, clothingRefId: clothing, rankActivityRefId }) => ({
+      playerName,
+      clothing,
+      rankActivityRefId,
     })),
   }),
 });

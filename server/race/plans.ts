@@ -112,7 +112,7 @@ export function race(line: Line): Omit<Plan, keyof RaceDays> {
   return {
     ...plan,
     ...kind,
-    race: { among, isLocal, stat, best, isShare },
+    race: { type, among, isLocal, stat, best, isShare },
     way: isHome ? eGetWayType.DyRankActivity : eGetWayType.KF_CHALLENGE_RANK,
     fnId: isHome ? plan.fnId : eOpenRefId.kfChallengeRank,
     description: `${contest}，谁就是榜首。${isShare ? '阶段奖励，只跟同级的好手比。' : ''}`,

@@ -1,6 +1,7 @@
 import { CmdCode, net } from '@gen/net';
 import { expect, test } from 'vitest';
 import { eGetWayType } from '@/data/constants';
+import { RankActivityTitleRefMgr } from '@/data/ref/RankActivityTitleRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { lastRun, PLANS, type Plan, type Race } from '../activities';
 import { raise } from '../activities/state';
@@ -105,10 +106,18 @@ test('a race between towns pays stages while it runs, places once afterwards, an
 
   const { info, index } = await ask.send(CmdCode.BanquetInfo);
   expect([info[0], index]).toMatchObject([{ index: 1, playerName: player.saved.nickname }, 0]);
+  const { news } = await ask.send(CmdCode.BanquetNews);
+  expect(news[0]).toMatchObject({ playerName: player.saved.nickname, rankActivityRefId: 119 });
   await ask.send(CmdCode.BanquetTakeReward, { index: 1 });
   ask.send(CmdCode.BanquetTakeReward, { index: 1 });
   await ask.send(CmdCode.BanquetInfo);
   expect(tips).toEqual(['未达到领取条件', '已领取奖励', '未到领取时间', '已领取奖励', '已领取奖励']);
+});
+
+test('the banquet calls each race by its own name', () => {
+  for (const { rankActivityRefId, raceName } of RankActivityTitleRefMgr.it.getRefs()) {
+    expect(PLANS.find(({ race }) => race?.type === rankActivityRefId)).toMatchObject({ name: raceName });
+  }
 });
 
 test('a president gets his own and the members share, each for the guild in which he was at the end', async () => {

@@ -46,8 +46,8 @@ const isOurs =
   };
 
 /** Who won a race the last time that it ended here; nothing before. */
-export function lastWinner(player: Player, key: string) {
-  const plan = PLANS.find(plan => plan.key === key)!;
+export function lastWinner(player: Player, type: number) {
+  const plan = PLANS.find(({ race }) => race?.type === type)!;
   const run = lastRun(plan, player.now);
   const ended = isRunning(player, run) ? lastRun(plan, run.startTime - 1) : run;
   return ended.endTime > player.world.opened ? finalOf(player, ended).winner : undefined;

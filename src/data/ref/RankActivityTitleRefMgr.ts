@@ -4,4 +4,5 @@ import { refMgr } from './RefMgr';
 export const RankActivityTitleRefMgr = refMgr('RankActivityTitleRef', ({ rows, by }) => ({
   getRefs: () => rows,
   getRankActivityTitleRefById: by('index'),
+  getRankActivityTitleRefByRace: by('rankActivityRefId'),
 }));

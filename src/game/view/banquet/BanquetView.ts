@@ -134,9 +134,12 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     const { re } = BanquetProxy;
     await re.sendBanquetNews();
     if (this.isShut) return;
-    const { imgNews, lbNews, timer } = this.ui;
-    for (const [i, { playerName }] of re.news.entries()) {
-      const race = RankActivityTitleRefMgr.it.getRankActivityTitleRefById(re.winners[i]?.index ?? 0)?.raceName;
+    const { imgNews, lbNews } = this.ui;
+    const { timer } = lbNews;
+    // Whoever comes back hears them from the first one on.
+    timer.clearAll();
+    for (const [i, { playerName, rankActivityRefId }] of re.news.entries()) {
+      const race = RankActivityTitleRefMgr.it.getRankActivityTitleRefByRace(rankActivityRefId)?.raceName ?? '';
       timer.once(i * NEWS_MS, () => {
         imgNews.visible = lbNews.visible = true;
         lbNews.text = `${playerName} 摘得${race}榜首`;

@@ -130,7 +130,7 @@ export class PetProxy extends BaseProxy {
   }
 
   hasPetFreeLottery() {
-    return this.freeTime <= TimerUtils.serverTime;
+    return this.freeTime < TimerUtils.serverTime;
   }
 
   hasTenTicket() {

@@ -14,6 +14,7 @@ import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import type { UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { ExpireTimerProxy } from '@/qj/facade/ExpireTimerProxy';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { hatchCost, hatchRates, petPool } from './hatchRules';
 import { PetItem } from './item/PetItem';
 import { PetItemBox } from './item/PetItemBox';
@@ -80,6 +81,16 @@ test('one egg a day is free; diamonds make up for one ticket a day', async () =>
   clock.now += 24 * 3_600_000 + 1;
   await re.requestPetLottery(FreeSummon);
   expect(tips).toEqual(['免费的一次还没到时候', '今天用钻石补的够多了']);
+});
+
+test('the next egg is free from the moment after', async () => {
+  await keeper();
+  await re.requestPetLottery(FreeSummon);
+  const now = vi.spyOn(TimerUtils, 'serverTime', 'get').mockReturnValue(re.getLotteryFreeTime());
+  expect(re.hasPetFreeLottery()).toBe(false);
+  now.mockReturnValue(re.getLotteryFreeTime() + 1);
+  expect(re.hasPetFreeLottery()).toBe(true);
+  now.mockRestore();
 });
 
 test('whoever hatches often is rewarded, once for each number; shells buy the one he misses', async () => {

@@ -35,7 +35,7 @@ export class RaceVO {
     return this.info.getRefs<RankActivityRef>(`${this.prefix}Ref`)[0]!;
   }
 
-  /** By which its standings are kept, where towns compete. */
+  /** By which its standings are kept, where towns compete, and its winner is known. */
   get configId() {
     return this.info.getRefs<{ refId: number }>(`${this.prefix}ConfigRef`)[0]!.refId;
   }
@@ -66,7 +66,7 @@ export class RaceVO {
 
   /** What its winner is called at the banquet; not every race brings a title. */
   get winnersTitle() {
-    return RankActivityTitleRefMgr.it.getRefs().find(({ race }) => this.info.activityId.startsWith(`${race}-`))?.name;
+    return RankActivityTitleRefMgr.it.getRankActivityTitleRefByRace(this.configId)?.name;
   }
 
   get stageTable() {

@@ -2,7 +2,6 @@ import { CmdCode } from '@gen/net';
 import { SoulmateDressTetryonDialogUI } from '@gen/ui/soulmate/SoulmateDressTetryonDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
-import { MathUtil } from '@/data/MathUtil';
 import { SoulmateClothingRefMgr } from '@/data/ref/SoulmateClothingRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -46,7 +45,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
     ] as const;
     ui.listAttr.renderHandler = (cell, _, [name, value]: (typeof rows)[number]) => {
       cell.lbName.text = name;
-      cell.lbValue.text = `+${MathUtil.brief(value)}`;
+      cell.lbValue.text = `+${value}`;
     };
     ui.listAttr.array = rows.filter(([, value]) => value > 0);
     DressHelper.putMaleModel(refId, ui.boxCharacter);

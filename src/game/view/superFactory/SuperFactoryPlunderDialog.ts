@@ -145,12 +145,12 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
   }
 
   private async plunder({ target: button }: ClickEvent) {
-    const { crew, chosen, target } = this;
+    const { crew, target } = this;
     if (!target) return;
     if (stateNow(target) !== isOpen) return UIHelper.showTips(whyShut(target));
     if (crew.length < CREW) return UIHelper.showTips(Language.p740);
     BeMgr.it.bindCode(button, CmdCode.SuperFactoryPlunder);
-    const { result, reward } = await SuperFactoryProxy.re.sendPlunder(chosen, [...crew]);
+    const { result, reward } = await SuperFactoryProxy.re.sendPlunder(target.index, [...crew]);
     await FightProxy.re.play(result, { reward, headline: Language.p241, comfort: tell('lost') });
     if (result.isVictory) UIHelper.showTips(tell('won'));
   }

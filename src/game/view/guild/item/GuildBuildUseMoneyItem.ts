@@ -1,5 +1,5 @@
 import { GuildBuildUseMoneyItemUI } from '@gen/ui/guild/item/GuildBuildUseMoneyItemUI';
-import { eUSE_DECOMPOSE } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eUSE_DECOMPOSE } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -18,12 +18,14 @@ export class GuildBuildUseMoneyItem extends GuildBuildUseMoneyItemUI {
   setData([itemId, title, image]: Hammer) {
     const held = ItemUtils.getResItemNum(itemId);
     const hammer = new ItemVO(itemId, held);
-    const [exp, contribution] = hammer.getItemConfig()!.effectValue.split('_');
+    const [exp, count] = hammer.getItemConfig()!.effectValue.split('_');
+    const contribution = new ItemVO(eCURRENCY_INITIAL_TYPE.GUILD_CONTRIBUTION, Number(count));
     this.imgLevel.skin = image;
     this.imgItem.skin = hammer.getItemIcon();
     this.lbTitle.text = title;
     this.lbName.text = `${Language.p50}+${exp}`;
-    this.lbName1.text = `贡献+${contribution}`;
+    this.viewItemBox.setData(contribution);
+    this.lbName1.text = `${contribution.itemName}+${count}`;
     this.lbCount.text = `${MathUtil.brief(held)}/1`;
     this.btnBuild.skin = held ? 'btn-yellow' : 'btn-grey';
     UIHelper.bindClick(this.btnBuild, event => {
