@@ -25,11 +25,17 @@ export class PetBookView extends BaseMediator<PetBookViewUI> {
     const { ui } = this;
     ui.btnPets.onClick(() => this.turn(false));
     ui.btnGroups.onClick(() => this.turn(true));
+    this.turn(false);
   }
 
+  /** A page opens where something waits: it may be the last of many. */
   private turn(showsGroups: boolean) {
     this.showsGroups = showsGroups;
     this.draw();
+    const list = showsGroups ? this.ui.listGroups : this.ui.listPets;
+    const waiting = PetProxy.re.getWaiting(showsGroups);
+    const first = list.array.findIndex(({ refId }) => waiting.includes(refId));
+    list.scrollTo(Math.max(first, 0));
   }
 
   override draw() {
