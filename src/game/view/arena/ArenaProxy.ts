@@ -58,12 +58,14 @@ export class ArenaProxy extends BaseProxy {
 
   async send2106(playerId: number) {
     const enemyRank = this.opponents.find(one => one.playerId === playerId)?.currRank ?? 0;
-    const reply = await NetClient.it.askOnce(CmdCode.ArenaChallenge, { playerId }, reply => {
+    const reply = await NetClient.it.askOnce(CmdCode.ArenaChallenge, { playerId }, ({ refId }) => {
+      this.curRefId = refId;
+    });
+    const begin = () => {
       this.rsp = reply;
       this.rank = Object.assign(reply.rank, { enemyRank });
-      this.curRefId = reply.refId;
-    });
-    FightProxy.re.play(reply.result, { reward: reply.reward, isArena: true });
+    };
+    FightProxy.re.play(reply.result, { reward: reply.reward, isArena: true, begin });
     this.send2101();
     this.sendChallengeList();
   }

@@ -10,11 +10,10 @@ import { Ease, Tween } from '@/qj/engine';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { drawHead, isKnown } from './drawHead';
-import { endFight } from './endFight';
 import { FightProxy } from './FightProxy';
 import { FightView } from './FightView';
 import { firstPictures } from './fightPictures';
-import { ResultType } from './ResultType';
+import { showResult } from './showResult';
 
 const COME = 350;
 const OUTSIDE = 900;
@@ -63,6 +62,10 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   /** A battle that was asked for is shown. */
   override onBtnClose() {}
 
+  override finalClose() {
+    if (!this.isLeaving) showResult();
+  }
+
   private enter() {
     const { boxSelf, boxRival } = this.ui;
     boxSelf.x = OUTSIDE;
@@ -75,10 +78,6 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     this.isLeaving = true;
     await ViewMgr.it.push(FightView);
     ViewMgr.it.popMediator(this);
-    // Without its pictures a battle is not seen, but it was fought.
-    if (!ViewMgr.it.getMediator(FightView.NAME)) {
-      endFight(FightProxy.re.fightReport!.isVictory ? ResultType.win : ResultType.lose);
-    }
   };
 }
 

@@ -5,7 +5,7 @@ import type { Received } from '@/game/view/item/ItemUtils';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { visit } from '@/qj/util/visit';
-import type { ResultType } from './ResultType';
+import { ResultType } from './ResultType';
 
 interface Occasion {
   /** What the reply gave for the battle; the result screen shows it. */
@@ -16,6 +16,8 @@ interface Occasion {
   comfort?: string;
   /** Battles of the arena end with screens of their own. */
   isArena?: boolean;
+  /** Called when it comes on screen: another battle may have had to end first. */
+  begin?(): void;
   /** Opens what comes after the result. */
   follow?(): unknown;
 }
@@ -32,6 +34,8 @@ export class FightProxy extends BaseProxy {
   occasion: Occasion = {};
   /** Where a loser goes on to. */
   onward?: () => unknown;
+  /** Comes when its result was seen. */
+  private end?: Promise<ResultType>;
 
   /**
    * Shows a battle that a reply has brought, and answers how it ended when the player has seen its result:
@@ -42,23 +46,39 @@ export class FightProxy extends BaseProxy {
    * Whoever waits for the end without having asked for the battle hears FIGHT_OVER.
    */
   async play(report: net.CmdBattleResultInfo, occasion: Occasion = {}) {
-    this.fightReport = report;
-    this.fightReward = occasion.reward;
-    this.occasion = occasion;
-    const seen = new Promise<ResultType>(done => {
-      const hear = (outcome: ResultType) => {
-        EventCenter.ED.off(NotifyName.FIGHT_OVER, this, hear);
-        done(outcome);
-      };
-      EventCenter.ED.on(NotifyName.FIGHT_OVER, this, hear);
-      openView(async () => (await import('./FightLoadingView')).FightLoadingView);
-    });
-    const outcome = await visit().during(seen);
+    const { during } = visit();
+    // On a late line the next one may come meanwhile.
+    while (this.end) await during(this.end);
+    this.end = this.show(report, occasion);
+    const outcome = await during(this.end);
     // What he chose himself lies over all the rest.
     await occasion.follow?.();
     const { onward } = this;
     this.onward = undefined;
     onward?.();
     return outcome;
+  }
+
+  private show(report: net.CmdBattleResultInfo, occasion: Occasion) {
+    this.fightReport = report;
+    this.fightReward = occasion.reward;
+    this.occasion = occasion;
+    occasion.begin?.();
+    return new Promise<ResultType>(done => {
+      const hear = (outcome: ResultType) => {
+        EventCenter.ED.off(NotifyName.FIGHT_OVER, this, hear);
+        this.end = undefined;
+        done(outcome);
+      };
+      EventCenter.ED.on(NotifyName.FIGHT_OVER, this, hear);
+      let isThere = false;
+      const load = async () => {
+        const { FightLoadingView } = await import('./FightLoadingView');
+        isThere = true;
+        return FightLoadingView;
+      };
+      // Without its code a battle is not seen, but it was fought, and the next one may come.
+      openView(load).then(() => isThere || hear(report.isVictory ? ResultType.win : ResultType.lose));
+    });
   }
 }

@@ -4,13 +4,13 @@ import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
-import { openView } from '@/game/view/common/openView';
 import { showLock } from '@/game/view/common/showLock';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { drawHead } from './drawHead';
 import { FightProxy } from './FightProxy';
 import { ENTRANCE, FINISH, tempoOf, timeOf } from './fightPace';
 import { firstPictures, laterPictures } from './fightPictures';
+import { showResult } from './showResult';
 
 /** Shows a battle entry by entry, as its report tells it. */
 export class FightView extends BaseMediator<FightViewUI> {
@@ -47,6 +47,11 @@ export class FightView extends BaseMediator<FightViewUI> {
   /** The way back leads over the result. */
   override onBtnClose() {
     this.skip();
+  }
+
+  /** Whoever is led away from here reads how it ended, too. */
+  override finalClose() {
+    if (!this.isOver) showResult();
   }
 
   private drawSides() {
@@ -98,12 +103,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     if (this.isOver) return;
     this.isOver = true;
     this.ui.timer.clear(this.goOn);
-    const { isVictory } = this.report;
-    if (FightProxy.re.occasion.isArena) {
-      if (isVictory) openView(async () => (await import('@/game/view/arena/ArenaSucDialog')).ArenaSucDialog);
-      else openView(async () => (await import('@/game/view/arena/ArenaLoseDialog')).ArenaLoseDialog);
-    } else if (isVictory) openView(async () => (await import('./FightWinView')).FightWinView);
-    else openView(async () => (await import('./FightLoseView')).FightLoseView);
+    showResult();
   }
 
   private get speed() {
