@@ -1,11 +1,14 @@
-import { StringUtil } from '@/qj/util/StringUtil';
+import { StringUtil, type Words } from '@/qj/util/StringUtil';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
 
-type Reason = keyof typeof RESULT_CODES;
+type Codes = typeof RESULT_CODES;
+type Reason = keyof Codes;
+/** What the player reads for a code. */
+type Tip<Code> = Extract<Codes[Reason], readonly [Code, string]>[1];
 
 export const ResultCode = Object.fromEntries(
   Object.entries(RESULT_CODES).map(([reason, [code]]) => [reason, code]),
-) as Record<Reason, number>;
+) as { [Name in Reason]: Codes[Name][0] };
 
 export class Refusal extends Error {
   constructor(
@@ -18,7 +21,7 @@ export class Refusal extends Error {
 
 const TIPS = new Map<number, string>(Object.values(RESULT_CODES) as [number, string][]);
 
-/** Ends a request; nothing that it changed stays. Values go into the tip's places: who is refused reads the whole tip. */
-export function refuse(code: number, ...values: (string | number)[]): never {
-  throw new Refusal(code, values.length ? StringUtil.format(TIPS.get(code)!, ...values) : undefined);
+/** Ends a request; nothing that it changed stays. Words go into the tip's places: who is refused reads the whole tip. */
+export function refuse<Code extends number>(code: Code, ...words: Words<Tip<Code>>): never {
+  throw new Refusal(code, words.length ? StringUtil.format(TIPS.get(code)!, ...words) : undefined);
 }

@@ -11,7 +11,7 @@ export const punished = { silentUntil: 0, secludedUntil: 0 };
 
 const hoursAndMinutes = (until: number, now: number) => {
   const minutes = Math.ceil((until - now) / 60_000);
-  return [Math.floor(minutes / 60), minutes % 60];
+  return [Math.floor(minutes / 60), minutes % 60] as const;
 };
 
 export const isSilenced = ({ silentUntil, now }: Player, channel: net.ChatChannel, time = now) =>

@@ -1,9 +1,11 @@
+import type { Unfilled } from '@/qj/util/StringUtil';
+
 /**
  * Texts that several places share, one a line: a feature's own words stand where they are used. Placeholders "{0}" are
  * filled by `format`, "%s" by `GameUtil.javaFormat`.
  * A key names one text for good: a new text takes a new key in the block of its family.
  */
-export const Language = {
+const TEXTS = {
   // Prices
   local_money_signal: '￥',
   // General texts; p011 to p054 and p1 to p10 belong to loading and login
@@ -1734,3 +1736,9 @@ export const Language = {
     InvestPersonal: '个人排行',
   },
 } as const;
+
+type Shared<Texts> = {
+  readonly [Key in keyof Texts]: Texts[Key] extends `${string}{0}${string}` ? Unfilled<Texts[Key]> : Shared<Texts[Key]>;
+};
+
+export const Language = TEXTS as unknown as Shared<typeof TEXTS>;

@@ -1,7 +1,20 @@
+/**
+ * A text with places, such as "{0}级", which nobody may show before `format` has filled them. It passes for a symbol, as
+ * symbols can't stand within another text either.
+ */
+export type Unfilled<Text extends string = string> = symbol & { readonly text: Text };
+
+/** One for each place of a text; any number where the text is known only when the game runs. */
+export type Words<Text extends string, Found extends unknown[] = []> = string extends Text
+  ? unknown[]
+  : Text extends `${string}{${Found['length']}}${string}`
+    ? Words<Text, [...Found, NonNullable<unknown>]>
+    : Found;
+
 export class StringUtil {
-  /** Fills "{0}", "{1}" … with the values; a place without a value stays as it is. */
-  static format(text: string, ...values: unknown[]) {
-    return text.replace(/\{(\d+)\}/g, (place, index: string) => String(values[Number(index)] ?? place));
+  /** Fills "{0}", "{1}" … with the words; a place without a word stays as it is. */
+  static format<Text extends string>(text: Text | Unfilled<Text>, ...words: Words<Text>) {
+    return (text as string).replace(/\{(\d+)\}/g, (place, index: string) => String(words[Number(index)] ?? place));
   }
 
   static trim(text: string) {

@@ -122,7 +122,7 @@ export class FlopView extends BaseActivityMediator<FlopViewUI, string | { page: 
       },
       show: items => this.comment(faces, items),
       ask: ([cost], confirm, costType) => {
-        const question = StringUtil.format(Language.y112, cost!.count, cost!.itemName, re.pool.many);
+        const question = StringUtil.format(Language.y112, cost!.count, cost!.itemName, re.pool.many!);
         return costType === TenSummon ? UIHelper.showConfirmView(question, confirm) : confirm();
       },
       onShort: short => {

@@ -4,6 +4,7 @@ import { Language } from '@/data/Language';
 import { badgePath } from '@/game/view/common/badgePath';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
+import type { Unfilled } from '@/qj/util/StringUtil';
 import {
   GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
   GUILD_INFO_CHANGE_TYPE_AUTO_APPLY,
@@ -17,7 +18,7 @@ import {
 const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = net.CmdMemberType;
 const BASE = badgePath(eOpenRefId.guild);
 const badge = (name: string) => RPPathMgr.p2(BASE, name);
-const warning = (text: string) => `<font color="#ff625e">${text}？</font><br/>`;
+const warning = (text: string, cost: Unfilled) => `<font color="#ff625e">${text}？</font><br/>${String(cost)}`;
 
 /** The guild's texts, limits and badges. */
 export const GuildConst = {
@@ -27,8 +28,8 @@ export const GuildConst = {
   CREATE_GUILD_DIAMOND_TIP: Language.p460,
   GUILD_JURISDICTION_NOT_ENOUGH_TIP: Language.p461,
   GUILD_JURISDICTION_NOT_ENOUGH_TIP_1: Language.p462,
-  CHAIRMAN_EXIT_GUILD_TIP: warning(Language.p464) + Language.p465,
-  OTHER_EXIT_GUILD_TIP: warning(Language.p466) + Language.p467,
+  CHAIRMAN_EXIT_GUILD_TIP: warning(Language.p464, Language.p465),
+  OTHER_EXIT_GUILD_TIP: warning(Language.p466, Language.p467),
   OUT_GUILD_TIP: `${Language.p468}？`,
   MEMBER_ENOUGH_TIP: Language.p469,
   APPOINT_SUCCESS_TIP: Language.p470,

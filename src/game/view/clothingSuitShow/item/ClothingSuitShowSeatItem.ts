@@ -84,7 +84,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
       this.lbHint.text = clickable ? '点击选择套装' : '还空着';
       return done?.();
     }
-    this.labAssistPlayer.text = StringUtil.format(Language.x9, seat.playerName);
+    this.labAssistPlayer.text = StringUtil.format(Language.x9, seat.playerName!);
     this.drawProfit(seat.suitRefId);
     DressHelper.putModelWithSuit(this.boxFemale, seat.suitRefId, done);
     if (isNew) this.drop();

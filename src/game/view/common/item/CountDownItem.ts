@@ -1,11 +1,11 @@
 import { Label } from '@/qj/engine';
-import { StringUtil } from '@/qj/util/StringUtil';
+import { StringUtil, type Unfilled } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 
 /** The time that is left until a moment of the server's clock. */
 export class CountDownItem extends Label {
   private end = 0;
-  private pattern = '{0}';
+  private pattern: string | Unfilled = '{0}';
   private done?: () => void;
 
   override get text() {
@@ -18,7 +18,7 @@ export class CountDownItem extends Label {
   }
 
   /** The time takes the place of "{0}" in the text. */
-  setData(end: number, pattern = '{0}', done?: () => void) {
+  setData(end: number, pattern: string | Unfilled = '{0}', done?: () => void) {
     Object.assign(this, { end, pattern, done });
     this.timer.clear(this.finish);
     this.timer.loop(1000, this.draw);

@@ -2,13 +2,13 @@ import { net } from '@gen/net';
 import { InvestLogMyItemUI } from '@gen/ui/invest/item/InvestLogMyItemUI';
 import { Language } from '@/data/Language';
 import { BattleProxy } from '@/game/view/fight/BattleProxy';
-import { StringUtil } from '@/qj/util/StringUtil';
+import { StringUtil, type Unfilled } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { InvestUtils } from '../InvestUtils';
 import { lineOf, STORIES } from '../investWords';
 
 const { attackWon, attackLost, defenceWon, defenceLost } = net.CmdInvestLogKind;
-const REPORTS: Readonly<Record<number, { text: string; stories: readonly string[] }>> = {
+const REPORTS: Readonly<Record<number, { text: Unfilled; stories: readonly string[] }>> = {
   [attackWon]: { text: Language.m172, stories: STORIES.cleared },
   [attackLost]: { text: Language.m173, stories: STORIES.repelled },
   [defenceLost]: { text: Language.m174, stories: STORIES.driven },

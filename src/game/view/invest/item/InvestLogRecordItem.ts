@@ -1,13 +1,13 @@
 import { net } from '@gen/net';
 import { InvestLogRecordItemUI } from '@gen/ui/invest/item/InvestLogRecordItemUI';
 import { Language } from '@/data/Language';
-import { StringUtil } from '@/qj/util/StringUtil';
+import { StringUtil, type Unfilled } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { InvestUtils } from '../InvestUtils';
 import { lineOf, STORIES } from '../investWords';
 
 const { stationed, driven, done, early } = net.CmdInvestLogKind;
-const RECORDS: Readonly<Record<number, { text: string; stories: readonly string[] }>> = {
+const RECORDS: Readonly<Record<number, { text: Unfilled; stories: readonly string[] }>> = {
   [stationed]: { text: Language.m176, stories: STORIES.stationed },
   [driven]: { text: Language.m177, stories: STORIES.driven },
   [done]: { text: Language.m178, stories: STORIES.done },

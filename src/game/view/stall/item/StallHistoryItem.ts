@@ -9,7 +9,7 @@ import { pitchOf } from '../stallRules';
 /** Who has won what from whom. */
 function storyOf({ playerId, playerName, defPlayerName, count, life, isTaken, ...report }: net.StallHistory) {
   const stall = pitchOf(report.stallRefId)!.name;
-  const tell = (text: string, ...more: unknown[]) => StringUtil.format(text, ...more);
+  const tell = StringUtil.format;
   if (playerId === GlobalData.player.playerId) {
     if (report.isVictory) return tell(Language.c116, defPlayerName, stall, count);
     return life < 100
