@@ -16,6 +16,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingExtensionSucDialog } from './BuildingExtensionSucDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
+import { SHOP_CHANGES } from './shopChanges';
 import { extensionCost, extensionRenown } from './shopIncome';
 
 const { DOLLAR, RENOWN } = eCURRENCY_INITIAL_TYPE;
@@ -37,7 +38,7 @@ export class BuildingExtensionDialog extends BaseMediator<BuildingExtensionDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.BuildingLevelUp];
+    return [CmdCode.ItemBc, ...SHOP_CHANGES];
   }
 
   override collectGuideNode() {

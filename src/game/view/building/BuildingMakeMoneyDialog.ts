@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { BuildingMakeMoneyDialogUI } from '@gen/ui/building/BuildingMakeMoneyDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { GlobalData } from '@/data/GlobalData';
@@ -27,7 +26,7 @@ export class BuildingMakeMoneyDialog extends BaseMediator<BuildingMakeMoneyDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerBc, ...SHOP_CHANGES];
+    return SHOP_CHANGES;
   }
 
   override onInitUI() {

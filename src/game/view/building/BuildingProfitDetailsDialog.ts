@@ -26,7 +26,7 @@ export class BuildingProfitDetailsDialog extends BaseMediator<BuildingProfitDeta
   }
 
   override listNotificationInterests() {
-    return [CmdCode.PlayerBc, ...SHOP_CHANGES];
+    return SHOP_CHANGES;
   }
 
   private get shop() {

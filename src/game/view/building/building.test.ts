@@ -24,6 +24,7 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BuildingExtensionDialog } from './BuildingExtensionDialog';
 import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
@@ -158,7 +159,7 @@ test('the range of a celebration follows the VIP level, but its first row is for
   ]);
 });
 
-test('whoever looks at what a shop earns sees it grow with the council', async () => {
+test('whoever looks at what a shop earns sees it grow with the council and with his own rank', async () => {
   const { saved } = await enter(1e9);
   vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
   await BuildingProxy.re.sendUnlockIndustry(1);
@@ -167,5 +168,11 @@ test('whoever looks at what a shop earns sees it grow with the council', async (
   const before = ui.labProfitSpeed.text;
   city.server.world.change(saved, () => saved.grant(MANAGER_EXP, 100_000));
   await expect.poll(() => ui.labProfitSpeed.text).not.toBe(before);
+
+  await ViewMgr.it.push(BuildingExtensionDialog, 1);
+  const extension = ViewMgr.it.getMediator<BuildingExtensionDialog>(BuildingExtensionDialog.NAME)!.ui;
+  const known = extension.lbIncome.text;
+  city.server.world.change(saved, () => Object.assign(saved, { identityRefId: 9 }));
+  await expect.poll(() => extension.lbIncome.text).not.toBe(known);
   ViewMgr.it.popAll();
 });

@@ -59,7 +59,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
   }
 
   override listNotificationInterests() {
-    return [CmdCode.ItemBc, CmdCode.PlayerBc, ...SHOP_CHANGES, CmdCode.LuckyCatBell, CmdCode.LuckyCatUnlockBc];
+    return [CmdCode.ItemBc, ...SHOP_CHANGES, CmdCode.LuckyCatBell, CmdCode.LuckyCatUnlockBc];
   }
 
   override onInitUI() {
