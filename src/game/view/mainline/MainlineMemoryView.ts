@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { MainlineMemoryViewUI } from '@gen/ui/mainline/MainlineMemoryViewUI';
 import { scenesOf, TOLD_CHAPTERS } from '@/data/ref/mainlineRoad';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -19,6 +20,10 @@ export class MainlineMemoryView extends BaseMediator<MainlineMemoryViewUI> {
   init() {
     this.toDialog();
     this.setViewComponent(new MainlineMemoryViewUI());
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.MainForward, CmdCode.MainGetCurrentStage];
   }
 
   override onInitUI() {
