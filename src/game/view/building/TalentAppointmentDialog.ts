@@ -13,6 +13,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { TalentOpera } from './operations';
+import { SHOP_CHANGES } from './shopChanges';
 
 /** Stations talents in the shops. */
 export class TalentAppointmentDialog extends BaseMediator<
@@ -29,7 +30,7 @@ export class TalentAppointmentDialog extends BaseMediator<
   }
 
   override listNotificationInterests() {
-    return [CmdCode.IndustryTalentOpera, CmdCode.IndustryInfoBc, CmdCode.TalentActiveBc];
+    return [CmdCode.TalentActiveBc, ...SHOP_CHANGES];
   }
 
   override onInitUI() {

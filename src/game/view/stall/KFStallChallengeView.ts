@@ -27,7 +27,7 @@ export class KFStallChallengeView extends StallSiegeBase<StallTarget> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc];
+    return [...super.listNotificationInterests(), CmdCode.KfStallInfo, CmdCode.KfStallUpdateBc];
   }
 
   override askServer() {

@@ -2,12 +2,14 @@ import type { StallDetailsViewUI } from '@gen/ui/stall/StallDetailsViewUI';
 import { eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
 import { StallLineRefMgr } from '@/data/ref/StallRefs';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { serverArms } from '@/game/view/common/serverName';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { type ClickEvent, Ease, Image, Tween } from '@/qj/engine';
+import type { NotificationName } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { BaseMediator } from '@/qj/window/BaseMediator';
@@ -42,6 +44,10 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
   protected abstract get cost(): string;
   protected abstract start(event: ClickEvent): void;
   protected abstract showHolder(event: ClickEvent): void;
+
+  override listNotificationInterests(): NotificationName[] {
+    return [NotifyName.FIGHT_ATTR_CHANGE];
+  }
 
   override onInitUI() {
     const { ui } = this;

@@ -3,6 +3,7 @@ import { SuperFactoryPlunderDialogUI } from '@gen/ui/superFactory/SuperFactoryPl
 import { eCURRENCY_INITIAL_TYPE, eOpenRefId, eSystemType } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
+import { NotifyName } from '@/data/NotifyName';
 import { SuperFactoryWordRefMgr } from '@/data/ref/SuperFactoryRefMgr';
 import { GameUtil } from '@/game/view/common/GameUtil';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
@@ -46,6 +47,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
       SuperFactoryPlunderRefresh,
       SuperFactoryAddAtk,
       CmdCode.SuperFactoryPlunderBuyCount,
+      NotifyName.FIGHT_ATTR_CHANGE,
     ];
   }
 
