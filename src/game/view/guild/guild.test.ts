@@ -160,7 +160,7 @@ test('who founds a guild pays, lets others in, and hears of them at once', async
     PRESIDENT,
     4500,
   ]);
-  await expect(found(rival, '灯下小会', true)).rejects.toThrow();
+  for (const name of ['灯下小会', '', '灯']) await expect(found(rival, name, true)).rejects.toThrow();
   expect(rival.count(Item.DIAMONDS)).toBe(5000);
 
   const { guildId } = re.guildInfoData!.baseInfo!;

@@ -51,12 +51,13 @@ export const canGive = (own: net.CmdMemberType, role: net.CmdMemberType) => own 
 export const canChange = (own: net.CmdMemberType, what: number) =>
   what > GUILD_INFO_CHANGE_TYPE_NAME ? isLeader(own) : own === PRESIDENT;
 
-const isLong = (text: string, kind: string) => {
+/** The limits are named in full, so that whoever tidies the constants finds them. */
+const isLong = (text: string, least: string, most: string) => {
   const length = StringUtil.getUtf8len(text);
-  const limit = (end: string) => GameUtil.getConstantRefNumber(`GUILD_${kind}_${end}_LEN`);
-  return length >= limit('MIN') && length <= limit('MAX');
+  return length >= GameUtil.getConstantRefNumber(least) && length <= GameUtil.getConstantRefNumber(most);
 };
 
-export const isGuildName = (name: string) => isLong(name, 'NAME') && !StringUtil.isSpecialChar(name);
-export const isDeclaration = (text: string) => isLong(text, 'DECLARATION');
-export const isBulletin = (text: string) => isLong(text, 'BULLETIN');
+export const isGuildName = (name: string) =>
+  isLong(name, 'GUILD_NAME_MIN_LEN', 'GUILD_NAME_MAX_LEN') && !StringUtil.isSpecialChar(name);
+export const isDeclaration = (text: string) => isLong(text, 'GUILD_DECLARATION_MIN_LEN', 'GUILD_DECLARATION_MAX_LEN');
+export const isBulletin = (text: string) => isLong(text, 'GUILD_BULLETIN_MIN_LEN', 'GUILD_BULLETIN_MAX_LEN');
