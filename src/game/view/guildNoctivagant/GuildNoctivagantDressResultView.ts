@@ -28,9 +28,12 @@ export class GuildNoctivagantDressResultView extends BaseMediator<
     ui.lbRank.text = `${score}分  全会第${rank}`;
     ui.verdict.setData(info!, occasionOf(lastNight().startTime).target);
     ui.btnNext.label = reward.length ? '收下' : '继续逛';
-    ui.btnNext.onClick(() => {
-      this.onBtnClose();
-      showReward(reward);
-    });
+    ui.btnNext.onClick(() => this.onBtnClose());
+  }
+
+  /** The phone's back key takes the reward, too. */
+  override onBtnClose() {
+    super.onBtnClose();
+    showReward(this.getArgs().reward);
   }
 }
