@@ -82,6 +82,30 @@ test('who walks automatically goes on when he has seen to what was on his way', 
   expect(phone.faults).toEqual([]);
 }, 120_000);
 
+test('whoever has pleased nobody and comes back later is asked again, and told what he has earned when he goes on', async () => {
+  const { phone, world, player: me } = await city.newPlayer();
+  world.change(me, () => {
+    Object.assign(me.mainline, { place: { chapterId: 50, level: 5, step: 4 }, scenes: [] });
+    me.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, 10 ** 12);
+  });
+  const dressFor = async (next: string) => {
+    await phone.tap('MainCityView', 'boxBar.主线');
+    await phone.tap(CHAPTER, 'btnGo');
+    await phone.tap(MAP, 'btnForward');
+    await phone.tap('DressMainView', 'select.btnSave');
+    await phone.tap('DressResultView', next);
+  };
+  await phone.comeBack();
+  await dressFor('btnAgain');
+  await phone.enterAgain();
+  await dressFor('btnNext');
+  await phone.sees('ItemRewardDialog');
+  await phone.tapAside();
+  await phone.tap(MAP, 'btnForward');
+  await expect.poll(() => me.mainline.place.step).toBe(5);
+  expect(phone.faults).toEqual([]);
+}, 180_000);
+
 test('who has lost while somebody stronger rests is led to him', async () => {
   const { phone, world, player: me } = await city.newPlayer({ level: 21 });
   world.change(me, () => {
