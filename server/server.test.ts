@@ -179,6 +179,6 @@ test('nobody gets in, or gets rights, by claiming them', async () => {
 test('a web address that makes no sense does not stop the server', async () => {
   const ask = (path: string) =>
     new Promise<IncomingMessage>(resolve => get({ port: city.server.port, path, agent: false }, resolve));
-  expect((await ask('//')).statusCode).toBe(500);
+  expect((await ask('//')).statusCode).toBe(400);
   expect((await ask('/service/servers')).statusCode).toBe(200);
 });

@@ -51,7 +51,8 @@ export class Notices {
   /** Those of a moment; an end of 0 is open. */
   at(now: number) {
     try {
-      this.all = JSON.parse(readFileSync(this.file, 'utf8'));
+      // One that lost its brackets is no list, and fails here.
+      this.all = [...JSON.parse(readFileSync(this.file, 'utf8'))];
     } catch (fault) {
       // Perhaps somebody is still typing.
       log.getLogger('server').error(`The old notices stay, ${this.file} cannot be read:`, (fault as Error).message);

@@ -42,6 +42,8 @@ const SERVICES: { [path: string]: Service | undefined } = {
   '/service/subscribe': subscription,
 };
 
+/** All that we have is named in plain letters. */
+const ADDRESS = /^\/(?!\/)[\w./-]*(\?|$)/;
 const LONGEST_FORM = 64 * 1024;
 
 const nameOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '');
@@ -64,6 +66,7 @@ export const serve =
     try {
       if (!isOwnPage(request))
         return void response.writeHead(403).end('The game is at the address that its start told.');
+      if (!ADDRESS.test(request.url!)) return void response.writeHead(400).end();
       const { pathname, searchParams } = new URL(request.url!, 'http://localhost');
       const service = SERVICES[pathname];
       const page =

@@ -1,4 +1,5 @@
-import { createReadStream, readFileSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
 import { extname, join, normalize, sep } from 'node:path';
 import { promisify } from 'node:util';
@@ -27,9 +28,8 @@ const TAGGED = /[.-][\w-]{8,}\.\w+$/;
 
 /** The file of the built client that an address names, if there is one. */
 export function findPage(folder: string, pathname: string) {
-  const file = normalize(join(folder, decodeURIComponent(pathname === '/' ? '/index.html' : pathname)));
-  const isPage = extname(file) in TYPES && file.startsWith(folder + sep);
-  return isPage && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : undefined;
+  const file = normalize(join(folder, pathname === '/' ? '/index.html' : pathname));
+  return extname(file) in TYPES && file.startsWith(folder + sep) && existsSync(file) ? file : undefined;
 }
 
 const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
@@ -53,14 +53,13 @@ function pack(file: string, encoding: 'br' | 'gzip') {
 export async function sendPage(file: string, response: ServerResponse) {
   const accepted = `${response.req.headers['accept-encoding']}`;
   const encoding = TEXTS.includes(extname(file)) && (['br', 'gzip'] as const).find(name => accepted.includes(name));
-  const text = encoding ? await pack(file, encoding) : undefined;
+  const content = await (encoding ? pack(file, encoding) : readFile(file));
   response.writeHead(200, {
     'content-type': TYPES[extname(file)],
     ...(encoding && { 'content-encoding': encoding }),
-    'content-length': text?.length ?? statSync(file).size,
+    'content-length': content.length,
     'cache-control': TAGGED.test(file) ? 'public, max-age=31536000, immutable' : 'no-cache',
     vary: 'accept-encoding',
   });
-  if (text) response.end(text);
-  else createReadStream(file).pipe(response);
+  response.end(content);
 }
