@@ -13,9 +13,7 @@ const PAUSE_MS = 500;
 
 /** The pictures that `genArt` has named and nobody has drawn yet, by their files, the most wanted first. */
 export class MissingPictures {
-  private running = new Map<string, Promise<void>>();
-
-  private constructor(private waiting: Map<string, SinglePicture>) {}
+  private constructor(private readonly pictures: Map<string, SinglePicture>) {}
 
   static async open() {
     const missing = Object.entries(filesOf('art')).filter(([, file]) => !isThere(file));
@@ -25,28 +23,24 @@ export class MissingPictures {
   }
 
   get count() {
-    return this.waiting.size;
+    return this.pictures.size;
   }
 
   /** At once, whatever else waits. */
   async draw(file: string) {
-    const picture = this.waiting.get(file);
-    if (picture && !isThere(file)) {
-      this.waiting.delete(file);
-      const task = picture
-        .draw()
-        .bytes()
-        .then(png => write(file, png));
-      this.running.set(file, task);
-    }
-    await this.running.get(file);
+    const picture = this.pictures.get(file);
+    if (picture && !isThere(file)) write(file, await picture.draw().bytes());
+    // It holds its whole drawing.
+    this.pictures.delete(file);
   }
 
   /** Several at a time, as many as `lanes` allows at the moment. */
   async drawRest({ lanes = () => LANES, failed, drawn = () => {} }: Rest) {
+    const waiting = new Set(this.pictures.keys());
     const work = async (lane: number) => {
-      for (const file of this.waiting.keys()) {
-        while (lane >= lanes()) await setTimeout(PAUSE_MS);
+      for (const file of waiting) {
+        while (waiting.has(file) && lane >= lanes()) await setTimeout(PAUSE_MS);
+        if (!waiting.delete(file)) continue;
         await this.draw(file).catch(failed);
         drawn();
       }

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { recall } from '../../src/qj/util/recall.ts';
 
 const FOLDER = '.cache/art';
 const DAYS_KEPT = 30;
@@ -12,13 +13,14 @@ export const hashOf = (...parts: (string | Uint8Array)[]) => {
   return hash.digest('hex').slice(0, 16);
 };
 
-/** Makes a file's bytes once for each key; the key must hold everything that the bytes follow from. */
+/**
+ * Makes a file's bytes once for each key; the key must hold everything that the bytes follow from. When it fails, the next
+ * who asks tries again.
+ */
 export function cached(key: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
   const file = `${FOLDER}/${key}`;
   if (existsSync(file)) return readFile(file);
-  const started = making.get(key) ?? store(file, make);
-  making.set(key, started);
-  return started;
+  return recall(making, key, () => store(file, make).finally(() => making.delete(key)));
 }
 
 async function store(file: string, make: () => Promise<Uint8Array>) {
