@@ -91,7 +91,10 @@ export function cutter(drawing: () => string, scale: number, how: WebpOptions = 
     const drawn = svg;
     const view = viewBox(drawn);
     return made(drawn, `${width} ${box} of ${scale} ${JSON.stringify(how)}`, async () => {
-      whole ??= render(drawn, view[2] * scale);
+      whole ??= render(drawn, view[2] * scale).catch(fault => {
+        whole = undefined;
+        throw fault;
+      });
       const { left, top, right, bottom } = crop(view, box ?? view, scale);
       const part = sharp(await whole).extract({ left, top, width: right - left, height: bottom - top });
       return compact(part.resize(width), how);
