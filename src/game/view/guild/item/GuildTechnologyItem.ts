@@ -1,6 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { GuildTechnologyItemUI } from '@gen/ui/guild/item/GuildTechnologyItemUI';
 import { Language } from '@/data/Language';
+import { MathUtil } from '@/data/MathUtil';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent } from '@/qj/engine';
@@ -21,7 +22,7 @@ export class GuildTechnologyItem extends GuildTechnologyItemUI {
     this.viewCost.visible = !isLocked && !isMax;
     if (price) {
       this.imgCost.skin = price.getItemIcon();
-      this.lbCount.text = `${price.count}`;
+      this.lbCount.text = MathUtil.brief(price.count);
       this.lbCount.color = price.isEnough ? '#5A3220' : '#EE423F';
     }
     this.lbCondition.text = isLocked ? skill.getUnlockTip() : isMax ? '已到顶' : '';
