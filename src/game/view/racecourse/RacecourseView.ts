@@ -110,7 +110,7 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
       button.selected = i + 1 === teamRefId;
       button.alpha = re.getTeam(i + 1) ? 1 : 0.5;
     }
-    ui.track.show(picturesOf(teamRefId));
+    if (!ui.boxRace.visible) ui.track.show(picturesOf(teamRefId));
     RPMgr.setIcon(re.reward.length > 0, ui.btnReward);
     ui.btnReward.skin = re.reward.length ? 'btn-green' : 'btn-grey';
     this.drawTeam();

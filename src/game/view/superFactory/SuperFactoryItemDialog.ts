@@ -26,7 +26,7 @@ export class SuperFactoryItemDialog extends BaseMediator<SuperFactoryItemDialogU
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SuperFactoryInfo];
+    return [CmdCode.PlayerBc, CmdCode.SuperFactoryInfo];
   }
 
   private get shop() {

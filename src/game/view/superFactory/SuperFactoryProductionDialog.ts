@@ -35,6 +35,10 @@ export class SuperFactoryProductionDialog extends BaseMediator<SuperFactoryProdu
     this.setViewComponent(new SuperFactoryProductionDialogUI());
   }
 
+  override listNotificationInterests() {
+    return [CmdCode.PlayerBc];
+  }
+
   override onInitUI() {
     const { ui } = this;
     this.setTitle(WORKSHOPS[this.getArgs() - 1]!);

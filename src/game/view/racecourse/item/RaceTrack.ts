@@ -46,7 +46,6 @@ export class RaceTrack extends Box {
 
   /** A team waits at the line, its first vehicle in front. */
   show(pictures: readonly string[]) {
-    if (this.run) return;
     this.parent!.x = 0;
     this.fill(pictures.map((skin, i) => new RaceRunner([skin], LINE_UP.lanes[i % 2]!)));
     for (const [i, runner] of this.runners.entries()) runner.stand(LINE_UP.first + LINE_UP.next * i);
