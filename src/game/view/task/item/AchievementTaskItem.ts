@@ -17,6 +17,6 @@ export class AchievementTaskItem extends AchievementTaskItemUI {
     const progress = TaskProxy.re.getTaskInfo(achievementType, row.id)?.progress ?? 0;
     this.row.setData(achievementType, row);
     this.txtGuage.text = `(${MathUtil.briefOf(progress, row.count)})`;
-    this.txtGuage.color = progress < row.count ? ColorConsts.RED : ColorConsts.GREEN;
+    this.txtGuage.color = progress < row.count ? ColorConsts.RED : ColorConsts.QUALITY_GREEN;
   }
 }
