@@ -5,6 +5,7 @@ import type { ItemVO } from '@/game/view/item/ItemVO';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
 import type { Box, ClickEvent, List, UIComponent } from '@/qj/engine';
+import { unasked } from '@/qj/util/wish';
 import type { ArgsOf } from '@/qj/window/ViewMgr';
 import type { CommonAlertDialog } from './CommonAlertDialog';
 import type { CommonHelpDialog } from './CommonHelpDialog';
@@ -52,7 +53,8 @@ export class UIHelper {
   }
 
   static showRewardView(items: ItemVO[]) {
-    return openView(async () => (await import('@/game/view/item/ItemRewardDialog')).ItemRewardDialog, [items]);
+    const load = async () => (await import('@/game/view/item/ItemRewardDialog')).ItemRewardDialog;
+    return unasked(() => openView(load, [items]));
   }
 
   /** The received items, and what could be had besides. */

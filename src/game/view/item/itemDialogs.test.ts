@@ -7,6 +7,7 @@ import type { CommonRewardItemBox } from '@/game/view/common/item/CommonRewardIt
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { Res, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
+import { wish } from '@/qj/util/wish';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { ItemComposeDialog } from './ItemComposeDialog';
 import { ItemProxy } from './ItemProxy';
@@ -25,6 +26,16 @@ beforeAll(() => {
   AppFacade.it.registerProxy(ItemProxy);
 });
 beforeEach(() => windows.popAll());
+
+test('a reward opens, whatever the player taps meanwhile', async () => {
+  const opened = vi.spyOn(windows, 'push').mockResolvedValue();
+  const items = [new ItemVO(FLOWER, 1)];
+  const opening = wish(() => UIHelper.showRewardView(items));
+  wish(() => {});
+  await opening;
+  expect(opened).toHaveBeenCalledWith(ItemRewardDialog, [items]);
+  opened.mockRestore();
+});
 
 test('one composes as often as there is enough, and reads what one takes when there is not', async () => {
   vi.spyOn(UIHelper, 'showRewardView').mockResolvedValue();
