@@ -6,6 +6,7 @@ import { RacecourseTeamRefMgr } from '@/data/ref/RacecourseRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { untilSeen } from '@/game/view/draw/moment';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import type { ClickEvent, Image, Label } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
@@ -145,22 +146,29 @@ export class RacecourseView extends BaseMediator<RacecourseViewUI> {
     if (!re.getRunners(this.teamRefId).some(Boolean)) return this.lineUp();
     BeMgr.it.bindCode(target, CmdCode.RacecourseStart);
     const { horseInfo } = await re.sendStart(this.teamRefId);
-    if (!this.isOpen) return;
     const run = new RaceRun(horseInfo.map(describeTeam));
-    this.isRacing = true;
-    watchRace(this.ui, run, said => this.finish(run, said));
+    let said = '';
+    if (this.isOpen) {
+      this.isRacing = true;
+      const race = new Promise<void>(over => {
+        watchRace(this.ui, run, word => {
+          said = word;
+          over();
+        });
+      });
+      await untilSeen(this.ui, race);
+    }
+    if (this.isOpen) {
+      this.isRacing = false;
+      this.draw();
+    }
+    ViewMgr.it.push(RacecourseResultDialog, { teams: run.teams, said, reward: re.reward });
   }
 
   private set isRacing(isRacing: boolean) {
     const { boxTeam, boxRace, boxPlates, boxTop } = this.ui;
     boxRace.visible = isRacing;
     boxTeam.visible = boxPlates.visible = boxTop.visible = !isRacing;
-  }
-
-  private finish(run: RaceRun, said: string) {
-    this.isRacing = false;
-    this.draw();
-    ViewMgr.it.push(RacecourseResultDialog, { teams: run.teams, said, reward: RacecourseProxy.re.reward });
   }
 }
 
