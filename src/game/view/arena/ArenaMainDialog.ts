@@ -48,8 +48,15 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   }
 
   override listNotificationInterests() {
-    const { ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList } = CmdCode;
-    return [ArenaInfo, ArenaMatch, ArenaTakeReward, VipModuleChallengeCountList, NotifyName.FIGHT_ATTR_CHANGE];
+    return [
+      CmdCode.ArenaInfo,
+      CmdCode.ArenaMatch,
+      CmdCode.ArenaTakeReward,
+      CmdCode.VipModuleChallengeCountList,
+      CmdCode.VipModuleChallengeCountBc,
+      CmdCode.VipBuyModuleChallengeCount,
+      NotifyName.FIGHT_ATTR_CHANGE,
+    ];
   }
 
   override handleNotification(notification: { getName(): unknown }) {

@@ -3,6 +3,7 @@ import { LuckyCatUnlockUI } from '@gen/ui/luckyCat/LuckyCatUnlockUI';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { BuildingUtil } from '@/game/view/building/BuildingUtil';
+import { SHOP_CHANGES } from '@/game/view/building/shopChanges';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { buyForMoney } from '@/game/view/recharge/buyForMoney';
 import { RechargeProxy } from '@/game/view/recharge/RechargeProxy';
@@ -23,11 +24,12 @@ export class LuckyCatUnlock extends BaseMediator<LuckyCatUnlockUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.LuckyCatUnlockBc];
+    return [CmdCode.LuckyCatUnlockBc, ...SHOP_CHANGES];
   }
 
-  override handleNotification() {
-    this.destroy();
+  override handleNotification(notification: { getName(): unknown }) {
+    if (notification.getName() === CmdCode.LuckyCatUnlockBc) this.destroy();
+    else this.draw();
   }
 
   override onInitUI() {
