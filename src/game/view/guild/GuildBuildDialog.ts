@@ -34,6 +34,7 @@ export class GuildBuildDialog extends GuildMediator<GuildBuildDialogUI> {
       CmdCode.GuildConstructInfo,
       CmdCode.GuildConstruct,
       CmdCode.GuildConstructBoxReward,
+      CmdCode.ItemBc,
       CmdCode.ItemUse,
     ];
   }

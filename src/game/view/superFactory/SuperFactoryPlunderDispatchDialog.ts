@@ -21,7 +21,7 @@ export class SuperFactoryPlunderDispatchDialog extends SuperFactoryDispatchDialo
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SuperFactoryPlunderBuyCount];
+    return [CmdCode.SuperFactoryPlunderList, CmdCode.SuperFactoryPlunderBuyCount];
   }
 
   protected override captionOf(talentRefId: number) {
