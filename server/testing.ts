@@ -10,6 +10,7 @@ import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
 import { forReading } from './engine/Remembered';
 import type { World } from './engine/World';
@@ -107,6 +108,8 @@ export function useTestServer({ level = 1 } = {}) {
     expect(forReading(() => unsaved(server.world))).toEqual([]);
   });
   afterAll(async () => {
+    ViewMgr.it.popAll();
+    ViewMgr.it.home = '';
     for (const client of clients) client.close();
     await server.close();
     rmSync(dataDir, { recursive: true });

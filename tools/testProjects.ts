@@ -9,7 +9,7 @@ const testFiles = ['src', 'server', 'tools', 'art'].flatMap(folder =>
 /** Mocks need modules that nobody has loaded yet; who loads all of the game at once would leave it to others. */
 const shares = (file: string) => {
   const source = readFileSync(file, 'utf8');
-  return source.includes('useTestServer') && !/vi\.mock\(|import\.meta\.glob\(/.test(source);
+  return source.includes('useTestServer') && !/vi\.mock\(|import\.meta\.glob\(|BootstrapModels/.test(source);
 };
 
 /**

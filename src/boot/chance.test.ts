@@ -8,6 +8,7 @@ import { eGetWayType } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 import { BargainMainView } from '@/game/view/bargain/BargainMainView';
+import { BuildingNewStarTheatreStageView } from '@/game/view/buildingNewStar/BuildingNewStarTheatreStageView';
 import { ChatDialogView } from '@/game/view/chat/ChatDialogView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
@@ -47,7 +48,14 @@ const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
 /** What is new on them comes a moment later or piece by piece, or somebody chats there. */
-const CHANGING = [BargainMainView, ChatDialogView, ItemRewardDialog, WishTreeSubView, WishTreeView];
+const CHANGING = [
+  BargainMainView,
+  BuildingNewStarTheatreStageView,
+  ChatDialogView,
+  ItemRewardDialog,
+  WishTreeSubView,
+  WishTreeView,
+];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
 const city = useTestServer();
