@@ -24,11 +24,21 @@ test('two games never share a folder; its copy opens beside it, and one that cra
 
   other.kill('SIGKILL');
   await once(other, 'exit');
-  // Any other program may answer there by now.
   const { pulse } = JSON.parse(readFileSync(join(dataDir, 'server.json'), 'utf8'));
-  const stranger = createServer((_, answer) => answer.end('Good day')).listen(pulse, '127.0.0.1');
-  await once(stranger, 'listening');
+  const somebody = createServer().listen(pulse, '127.0.0.1');
+  await once(somebody, 'listening');
+  // Who doesn't answer may be a game that is stopped, and will go on.
+  await expect(holdFolder(dataDir, 8081)).rejects.toThrow('The game on port 8080 is busy or hangs');
+  // Any other program may be there by now.
+  somebody.on('request', (_, answer) => answer.end('Good day'));
   await holdFolder(dataDir, 8080);
-  stranger.close();
+  somebody.close();
   for (const folder of [dataDir, copy]) rmSync(folder, { recursive: true });
+});
+
+test('of two that start for the first time at the same moment only one has the folder', async () => {
+  const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
+  const starts = await Promise.allSettled([8080, 8081].map(port => holdFolder(dataDir, port)));
+  expect(starts.map(({ status }) => status).sort()).toEqual(['fulfilled', 'rejected']);
+  rmSync(dataDir, { recursive: true });
 });
