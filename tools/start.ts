@@ -1,6 +1,6 @@
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync } from 'node:fs';
+import { cp } from 'node:fs/promises';
 import { createServer, isIP, isIPv6 } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
@@ -35,8 +35,8 @@ const [{ startServer }, { RESIDENTS }] = await Promise.all([
   import('../server/residents.ts'),
   build({ root: here, mode: 'testing', logLevel: 'error', build: { outDir: pages, copyPublicDir: false } }),
 ]);
-// The server finds pictures where they are drawn. There are thousands.
-cpSync(join(here, 'gen/public'), pages, {
+// The server finds pictures where they are drawn. There are thousands. `cpSync` fails on Windows in a folder such as 小城.
+await cp(join(here, 'gen/public'), pages, {
   recursive: true,
   filter: file => !/res.(atlas|ui|letters)$/.test(file),
 });

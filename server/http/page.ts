@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { ServerResponse } from 'node:http';
-import { extname, join, normalize, sep } from 'node:path';
+import { extname, join, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
@@ -28,8 +28,8 @@ const TAGGED = /[.-][\w-]{8,}\.\w+$/;
 
 /** The file of the built client that an address names, if there is one. */
 export function findPage(folder: string, pathname: string) {
-  const file = normalize(join(folder, pathname === '/' ? '/index.html' : pathname));
-  return extname(file) in TYPES && file.startsWith(folder + sep) && existsSync(file) ? file : undefined;
+  const file = join(folder, pathname === '/' ? '/index.html' : pathname);
+  return extname(file) in TYPES && file.startsWith(join(folder, sep)) && existsSync(file) ? file : undefined;
 }
 
 const quickly = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
