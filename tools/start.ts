@@ -20,6 +20,7 @@ const host = isIP(wished) ? wished : '127.0.0.1';
 const isOpen = ['0.0.0.0', '::'].includes(host);
 const testers = !!process.env.TESTERS;
 
+if (here.includes('#')) giveUp(new Error(`Vite builds nothing in a folder with # in its path: ${here}`));
 // Nothing is made before it is sure that the game will open: if it runs already, its players need what lies here.
 // Phones that come before the game is built try again.
 const place = createServer(phone => phone.destroy());
