@@ -263,7 +263,7 @@ test.concurrent.each(Object.entries(ROOMS))('whoever is sent out of his guild le
     expect((await names()).length).toBeGreaterThanOrEqual(rooms.length);
     world.change(player, () => {
       const member = player.other(player.playerId)!;
-      depart(member, findGuild(member, member.guildId)!);
+      depart(findGuild(member, member.guildId)!, member);
     });
     await page.evaluate(() => truth.quiet());
     expect(await names()).toEqual([]);

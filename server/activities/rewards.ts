@@ -1,4 +1,4 @@
-import type { net } from '@gen/net';
+import { net } from '@gen/net';
 import {
   A_DAY,
   A_WEEK,
@@ -17,13 +17,14 @@ import { cellFor } from '@/game/view/item/owned';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { onDawn } from '../days';
-import { sendEmail } from '../features/email';
+import { sendEmail, writeEmail } from '../features/email';
+import { onDepart } from '../guild/membership';
 import { toItems } from '../items';
 import type { Player } from '../Player';
 import { finalPlace } from '../race/results';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
-import { type Activity, isRunning, lastRun, PLANS, rowOf, runOf } from './index';
+import { type Activity, activitiesOf, isRunning, lastRun, PLANS, rowOf, runOf } from './index';
 import { gold } from './rewardCells';
 import { beginDays, progressOf, seeProgress, statesOf } from './state';
 import type { TablesOf } from './tables';
@@ -32,6 +33,9 @@ import { take } from './taken';
 const DAY = TimerUtils.oneDayMilliseconds;
 /** So long it is known who did what; places are known for ever. */
 const REMEMBERED = 8 * DAY;
+const { guildNameActivity, kfGuildRankActivity } = net.CmdEnumActivityType;
+/** What guilds reach together, and each member claims for himself. */
+const OF_GUILDS = [guildNameActivity, kfGuildRankActivity];
 
 type Measure = (player: Player, activity: Activity, goal: GoalRef) => number;
 const measures = new Map<net.CmdEnumActivityType, Measure>();
@@ -228,3 +232,20 @@ function settle(player: Player, activity: Activity, days: number) {
   beginDays(player, activity, days);
   if (isOver) statesOf(player)[activity.activityId]!.settled = true;
 }
+
+/** Who leaves a guild has at once what he has reached with it: in another one, or none, nothing shows that he did. */
+onDepart((member, guild) => {
+  if (isResident(member)) return;
+  const rewards: string[] = [];
+  for (const activity of activitiesOf(member)) {
+    // As at the end, who never looked in had no part in it.
+    if (!OF_GUILDS.includes(activity.type) || !statesOf(member)[activity.activityId]) continue;
+    for (const table in activity.tables) {
+      for (const goal of unclaimedIn(member, activity, table, member.now)) {
+        take(member, activity, table, goal);
+        rewards.push(rewardFor(member, activity, goal));
+      }
+    }
+  }
+  if (rewards.length) writeEmail(member, '离会前的奖励', { guild: guild.name, reward: rewards.join(',') });
+});

@@ -55,12 +55,10 @@ function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMe
 }
 
 function dissolve(player: Player, guild: Guild) {
-  for (const id of idsOf(guild)) {
-    const member = player.other(id)!;
-    loseContribution(member);
-    depart(member, guild);
-    if (member !== player) writeEmail(member, '商会解散', { guild: guild.name });
-  }
+  const members = idsOf(guild).map(id => player.other(id)!);
+  for (const member of members) loseContribution(member);
+  depart(guild, ...members);
+  for (const member of members) if (member !== player) writeEmail(member, '商会解散', { guild: guild.name });
   removeGuild(player, guild);
 }
 
@@ -76,7 +74,7 @@ export const guildOffice = feature(door, {
   GuildKickMember(player, { targetPlayerId }) {
     const guild = guildOf(player);
     const member = follower(player, guild, targetPlayerId);
-    depart(member, guild);
+    depart(guild, member);
     note(player, guild, 'kick', { name: member.nickname, other: player.nickname });
     writeEmail(member, '被请出商会', { guild: guild.name });
     return { targetPlayerId };
@@ -87,7 +85,7 @@ export const guildOffice = feature(door, {
     if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
     else {
       loseContribution(player);
-      depart(player, guild);
+      depart(guild, player);
       note(player, guild, 'leave');
     }
     return {};

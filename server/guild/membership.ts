@@ -51,17 +51,22 @@ const farewells: Farewell[] = [];
 /** Called before somebody leaves, also when the guild ends: he gets what he has earned there. */
 export const onDepart = (farewell: Farewell) => farewells.push(farewell);
 
-/** He is out, by his own will or not; everybody hears it, and he does, too. */
-export function depart(player: Player, guild: Guild) {
-  const { playerId } = player;
-  for (const farewell of farewells) farewell(player, guild);
-  tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
-  delete guild.members[playerId];
-  player.guildId = 0;
-  changeGuildTalk(player);
-  player.guildLeftAt = player.now;
-  player.lastGuildId = guild.id;
-  tellChange(player, guild, { memberCount: idsOf(guild).length });
+/**
+ * They are out, by their own will or not; everybody hears it, and they do, too. Each gets what he has earned before the
+ * first of them goes.
+ */
+export function depart(guild: Guild, ...leaving: Player[]) {
+  for (const player of leaving) for (const farewell of farewells) farewell(player, guild);
+  for (const player of leaving) {
+    const { playerId } = player;
+    tellGuild(player, guild, CmdCode.GuildExitBc, { targetPlayerId: playerId });
+    delete guild.members[playerId];
+    player.guildId = 0;
+    changeGuildTalk(player);
+    player.guildLeftAt = player.now;
+    player.lastGuildId = guild.id;
+    tellChange(player, guild, { memberCount: idsOf(guild).length });
+  }
 }
 
 export function loseContribution(player: Player) {

@@ -28,7 +28,7 @@ export const patienceWith = (member: Player, guild: Guild) => PATIENCE[isBusy(me
 export function moveOut(member: Player, guild: Guild) {
   const { built } = guild.members[member.playerId]!;
   if (isLeader(roleOf(guild, member.playerId)) || idsOf(guild).length <= LAST || built.length < AT_LEAST) return;
-  depart(member, guild);
+  depart(guild, member);
   note(member, guild, 'leave');
 }
 

@@ -87,7 +87,7 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
   expect(named.map(({ baseInfo }) => baseInfo!.playerId)).toEqual([me.id]);
 });
 
-test('what a guild has reached is there for whoever comes, and gone for whoever is turned out', async () => {
+test('what a guild has reached is there for whoever comes, and sent to whoever is turned out', async () => {
   const president = await city.newPlayer({}, new NetClient());
   const me = await city.newPlayer();
   await me.gm('activity', 'guild-name');
@@ -101,4 +101,5 @@ test('what a guild has reached is there for whoever comes, and gone for whoever 
   await vi.waitFor(() => expect(gathered()).toBe(2));
   await president.client.send(CmdCode.GuildKickMember, { targetPlayerId: me.id });
   await vi.waitFor(() => expect(gathered()).toBe(0));
+  expect(me.saved.emails.map(({ title }) => title)).toContain('和大家一起挣的');
 });
