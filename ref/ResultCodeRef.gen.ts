@@ -145,6 +145,7 @@ export const RESULT_CODES = {
   guildRights: [8308, '权限不足'],
   guildLeadersOnly: [8309, '会长和副会长才可查看申请列表'],
   guildRoleFull: [8310, '{0}人数已达到上限'],
+  guildInherited: [8350, '您刚当上会长，您一走商会就散了'],
   guildMemberGone: [8311, '这位会员已经不在商会里了'],
   guildApplicantGone: [8312, '这份申请已经处理过了'],
   guildName: [8313, '商会名称不符合规范'],

@@ -80,10 +80,12 @@ export const guildOffice = feature(door, {
     return { targetPlayerId };
   },
 
-  GuildExit(player) {
+  GuildExit(player, { asMember }) {
     const guild = guildOf(player);
-    if (roleOf(guild, player.playerId) === PRESIDENT) dissolve(player, guild);
-    else {
+    if (roleOf(guild, player.playerId) === PRESIDENT) {
+      if (asMember) refuse(ResultCode.guildInherited);
+      dissolve(player, guild);
+    } else {
       loseContribution(player);
       depart(guild, player);
       note(player, guild, 'leave');

@@ -140,8 +140,9 @@ export class GuildProxy extends BaseProxy {
     return NetClient.it.askOnce(CmdCode.GuildKickMember, { targetPlayerId });
   }
 
-  sendGuildExitReqMsg() {
-    return NetClient.it.askOnce(CmdCode.GuildExit, {}, () => this.leave());
+  /** Who agreed to leave as a member may have become president since: the guild doesn't end with him. */
+  sendGuildExitReqMsg(asMember = false) {
+    return NetClient.it.askOnce(CmdCode.GuildExit, { asMember }, () => this.leave());
   }
 
   sendGuildChangeBaseInfoReqMsg(type: number, param: string) {

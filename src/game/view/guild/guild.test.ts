@@ -216,6 +216,8 @@ test('the president leaves and the guild is over: all lose a part, and rest befo
   expect(re.appliedGuildIds).toEqual([]);
   await listen();
   expect(re.guildInfoData?.baseInfo?.name).toBe('散伙饭会');
+  // Who was still a member when he was asked whether he wants to leave doesn't end it.
+  await expect(president.client.send(CmdCode.GuildExit, { asMember: true })).rejects.toThrow();
   await president.client.send(CmdCode.GuildExit);
   await listen();
   expect([re.guildInfoData, me.saved.guildId, me.count(Item.GUILD_CONTRIBUTION)]).toEqual([

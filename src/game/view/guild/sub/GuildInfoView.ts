@@ -95,7 +95,7 @@ export class GuildInfoView extends BaseSubMediator<GuildInfoViewUI> {
     const rest = `离开后${REJOIN_HOURS}小时内不能加入别的商会<br/>`;
     UIHelper.showConfirmView(rest + StringUtil.format(question, `${LEAVE_LOSS}%`), () => {
       BeMgr.it.bindCode(target, CmdCode.GuildExit);
-      GuildProxy.re.sendGuildExitReqMsg();
+      GuildProxy.re.sendGuildExitReqMsg(!isPresident);
     });
   }
 }
