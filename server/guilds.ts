@@ -86,6 +86,7 @@ export const membersOf = (player: Player, { members }: Guild) =>
   Object.keys(members).flatMap(id => player.world.players.get(Number(id)) ?? []);
 export const presidentOf = (player: Player, guild: Guild) =>
   membersOf(player, guild).find(({ playerId }) => guild.members[playerId]!.type === PRESIDENT);
+export const isPresident = (one: Player) => seeGuild(one)?.members[one.playerId]?.type === PRESIDENT;
 
 /** Every member hears it who gets news. */
 export function tellGuild<C extends Parameters<Player['push']>[0]>(
@@ -99,6 +100,12 @@ export function tellGuild<C extends Parameters<Player['push']>[0]>(
 
 export const tellChange = (player: Player, guild: Guild, guildOptInfo: net.ICmdGuildOptionalInfo) =>
   tellGuild(player, guild, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo });
+
+/** Whoever gets another name: his guild's page bears it when he leads it. */
+export function rename(player: Player, nickname: string) {
+  player.nickname = nickname;
+  if (isPresident(player)) tellChange(player, seeGuild(player)!, { presidentName: nickname });
+}
 
 /** A line of the guild's diary, of `server/words/guild-log.tsv`. */
 export function note(

@@ -8,11 +8,11 @@ import {
   type Guild,
   guildOf,
   idsOf,
+  isPresident,
   limitsOf,
   note,
   removeGuild,
   roleOf,
-  seeGuild,
   setRole,
   tellChange,
 } from '../guilds';
@@ -33,7 +33,7 @@ function follower(player: Player, guild: Guild, playerId: number) {
 
 /** Worn for as long as he leads a guild. */
 const PRESIDENT_TITLE = 1900037;
-onOffice(PRESIDENT_TITLE, one => seeGuild(one)?.members[one.playerId]?.type === PRESIDENT);
+onOffice(PRESIDENT_TITLE, isPresident);
 
 function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMemberType) {
   const target = follower(player, guild, targetId);

@@ -5,6 +5,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { checkText } from '../checkText';
 import { FOR_ALL, feature } from '../feature';
+import { rename } from '../guilds';
 import type { Player } from '../Player';
 import { attrsOf } from '../player/announce';
 import { ResultCode, refuse } from '../refuse';
@@ -56,7 +57,7 @@ export const player = feature(FOR_ALL, state, {
     checkName(player, newNickname);
     if (player.renames >= PlayerProxy.FREE_RENAME_COUNT) player.pay(constant('PLAYER_RENAME_COST'));
     player.renames++;
-    player.nickname = newNickname;
+    rename(player, newNickname);
     writeEmail(player, '改名之后', { name: newNickname });
     return { newNickname };
   },

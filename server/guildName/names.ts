@@ -5,7 +5,7 @@ import { type Activity, activitiesOf } from '../activities';
 import { measure, unclaimed } from '../activities/rewards';
 import { postAs } from '../chat/channels';
 import { showRedPoint } from '../features/redPoint';
-import { findGuild, type Guild, membersOf, note, presidentOf, tellGuild } from '../guilds';
+import { findGuild, type Guild, membersOf, note, presidentOf, rename, tellGuild } from '../guilds';
 import type { Player } from '../Player';
 import { shared } from '../records';
 import { diceAt, isResident, onLife } from '../residents';
@@ -75,7 +75,7 @@ export function describeNames(player: Player, guild?: Guild): Names {
   const members = membersOf(player, guild);
   for (const one of members) {
     if (!prefixName || !isResident(one) || bearsPrefix(one.nickname, prefixName)) continue;
-    if (player.now >= since + diceAt(one, since)(5, HESITATION) * 1000) rename(player.other(one.playerId)!, prefixName);
+    if (player.now >= since + diceAt(one, since)(5, HESITATION) * 1000) follow(player.other(one.playerId)!, prefixName);
   }
   const named = members.filter(({ nickname }) => bearsPrefix(nickname, prefixName));
   names.memberCount = Math.max(names.memberCount, members.length);
@@ -89,15 +89,15 @@ export function describeNames(player: Player, guild?: Guild): Names {
   return names;
 }
 
-function rename(resident: Player, prefix: string) {
+function follow(resident: Player, prefix: string) {
   resident.ownName ||= resident.nickname;
-  resident.nickname = prefix + resident.ownName;
+  rename(resident, prefix + resident.ownName);
 }
 
 /** When all is over everybody is called what he was called before. */
 onLife(resident => {
   if (!resident.ownName || nameActivity(resident)) return;
-  resident.nickname = resident.ownName;
+  rename(resident, resident.ownName);
   resident.ownName = '';
 });
 

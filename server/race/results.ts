@@ -1,9 +1,8 @@
-import { net } from '@gen/net';
 import { inNameOf, isPlace, type PlaceRef } from '@/game/view/dynamicActivity/activityRules';
 import { type Activity, isRunning, lastRun, PLANS } from '../activities';
 import { riseOf } from '../activities/state';
 import { onDawn } from '../days';
-import { seeGuild } from '../guilds';
+import { isPresident } from '../guilds';
 import type { Player } from '../Player';
 import { isResident } from '../residents';
 import { begin, dayOf, days, type Final, goodScore, playersOf, runIn } from './runs';
@@ -30,8 +29,7 @@ function finish(player: Player, activity: Activity) {
     for (const one of playersOf(player)) {
       const team = teams.find(({ id }) => id === one.guildId);
       if (!team || !hasHelped(one, activity)) continue;
-      const isPresident = seeGuild(one)?.members[one.playerId]?.type === net.CmdMemberType.PRESIDENT;
-      final.guilds[one.playerId] = { rank: team.rank, score: team.score, isPresident };
+      final.guilds[one.playerId] = { rank: team.rank, score: team.score, isPresident: isPresident(one) };
     }
   }
   days.of(player, dayOf(activity)).runs[activity.key]!.final = final;

@@ -179,6 +179,9 @@ test('who founds a guild pays, lets others in, and hears of them at once', async
   await re.sendGuildNominateReqMsg(guest.id, PRESIDENT);
   await listen();
   expect([re.powerType, re.guildInfoData?.baseInfo?.presidentName]).toEqual([MEMBER, guest.saved.nickname]);
+  await guest.client.send(CmdCode.PlayerRename, { nickname: '', newNickname: '新来的会长', isCheckNickname: true });
+  await listen();
+  expect(re.guildInfoData?.baseInfo?.presidentName).toBe('新来的会长');
 });
 
 test('without VIP one founds a guild once he has grown; its talk is his from then on, and no other one', async () => {
