@@ -26,6 +26,8 @@ function lastSeen(player: Player) {
   return hoursAway ? (hour - hoursAway + 1) * HOUR : now;
 }
 
+export const nameOf = (player: Player, playerId: number) => player.world.players.get(playerId)?.nickname ?? '';
+
 /** Somebody in short, for whoever may see him. */
 export function inShort(player: Player): net.ICmdFriendBaseVO {
   const { playerId, playerPersonality, identityRefId, vipLevel, nickname, historyMaxPower: power, level } = player;

@@ -13,6 +13,7 @@ import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ofToday, onDay } from '../days';
 import { listOf, recordOf } from '../grow';
 import type { Player } from '../Player';
+import { nameOf } from '../people';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
 
@@ -153,8 +154,6 @@ export function finish(player: Player, showRefId: number) {
   if (!isResident(player)) noteProfit(player, count);
   return { reward: count ? player.grant(`${type}_${itemId}_${count}`) : [], fastFinish };
 }
-
-export const nameOf = (player: Player, playerId: number) => player.world.players.get(playerId)?.nickname ?? '';
 
 export const describeSeats = (player: Player, showRefId: number, { seats }: Show): net.IFashionSeatInfo[] =>
   seatsOf(player, showRefId).map(({ refId: seatRefId }) => {

@@ -3,6 +3,7 @@ import { type FeastState, troubleAt } from '@/game/view/feast/feastRules';
 import type { Activity } from '../activities';
 import { chance } from '../battle/chance';
 import type { Player } from '../Player';
+import { nameOf } from '../people';
 import { shared } from '../records';
 import { residentsOf } from '../residents';
 import { talentTeam } from '../talents';
@@ -97,7 +98,7 @@ export function describeTrouble(
     left: leftOf(trouble, now),
     helpers: helpers.length,
     latest: latest.slice(0, LATEST).map(({ id, damage, at }) => ({
-      name: player.world.players.get(id)?.nickname ?? '',
+      name: nameOf(player, id),
       damage,
       at,
     })),

@@ -10,7 +10,6 @@ import {
   exhibitsOf,
   finish,
   isRunning,
-  nameOf,
   openShows,
   profitOfDay,
   type ShowRecord,
@@ -23,7 +22,7 @@ import { exhibitorOf, hasBorrowed } from '../clothingSuitShow/help';
 import { like, likeHindrance } from '../clothingSuitShow/visits';
 import { type Door, feature } from '../feature';
 import type { Player } from '../Player';
-import { inShort } from '../people';
+import { inShort, nameOf } from '../people';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';

@@ -27,6 +27,9 @@ test('whoever rises most speaks for the city; the packets are opened once, and t
   await other.client.send(CmdCode.HeartBeat);
   expect(heard.at(-1)).toMatchObject({ channel: net.ChatChannel.System, data: me.saved.nickname });
 
+  await NetClient.it.send(CmdCode.PlayerRename, { nickname: '', newNickname: '城里的嗓门', isCheckNickname: true });
+  expect((await other.client.send(CmdCode.SpokesmanInfo)).spokesman.at(-1)!.nickname).toBe('城里的嗓门');
+
   const { everybody } = net.CmdSpokesmanBagKind;
   const { bag } = await NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody });
   await expect(NetClient.it.send(CmdCode.SpokesmanGiveBag, { kind: everybody })).rejects.toThrow();

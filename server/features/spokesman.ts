@@ -8,6 +8,7 @@ import { whisper } from '../chat/channels';
 import { ofToday } from '../days';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { nameOf } from '../people';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { isResident } from '../residents';
@@ -52,7 +53,7 @@ export const spokesman = feature({ fnId: eOpenRefId.spokesman, looks: ['Spokesma
   SpokesmanInfo(player) {
     enterWeek(player);
     // He may be elected in this moment.
-    const spokesman = holders(player);
+    const spokesman = holders(player).map(one => ({ ...one, nickname: nameOf(player, one.playerId) }));
     letTownGive(player);
     const { honours, termsServed, spokesmanRewards } = player;
     return {

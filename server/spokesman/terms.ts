@@ -24,7 +24,7 @@ export const race = {
 const book = shared('spokesmen', {
   /** Up to this week the title is settled. */
   week: 0,
-  holders: [] as net.ICmdSpokesmanVO[],
+  holders: [] as Omit<net.ICmdSpokesmanVO, 'nickname'>[],
 });
 
 const weekOf = (time: number) =>
@@ -62,15 +62,15 @@ export function holders(player: Player) {
   terms.week = week;
   const winner = player.playerId === best.playerId ? player : player.other(best.playerId)!;
   winner.termsServed++;
-  const { playerId, nickname, level, vipLevel, identityRefId, playerPersonality } = winner;
+  const { playerId, level, vipLevel, identityRefId, playerPersonality } = winner;
   const term = (terms.holders.at(-1)?.term ?? 0) + 1;
   const clothingRefId = shownOutfit(winner).outfit.look!.clothingRefId;
-  const holder = { term, playerId, nickname, level, vipLevel, identityRefId, playerPersonality, clothingRefId };
+  const holder = { term, playerId, level, vipLevel, identityRefId, playerPersonality, clothingRefId };
   terms.holders = [...terms.holders, holder].slice(-TERMS_KEPT);
   // Nobody raced for the very first term.
   if (isElected) {
     writeEmail(winner, '当选代言人', { count: term });
-    post(player, net.ChatChannel.System, 'spokesman', nickname);
+    post(player, net.ChatChannel.System, 'spokesman', winner.nickname);
   }
   return terms.holders;
 }
