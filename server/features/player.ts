@@ -5,6 +5,7 @@ import { ConstantRefMgr } from '@/data/ref/ConstantRefMgr';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { checkText } from '../checkText';
 import { FOR_ALL, feature } from '../feature';
+import { isNameTaken } from '../guildName/names';
 import { rename } from '../guilds';
 import type { Player } from '../Player';
 import { attrsOf } from '../player/announce';
@@ -39,7 +40,7 @@ export function checkWords(text: string) {
 
 function checkName(player: Player, name: string) {
   checkWords(name);
-  if (player.everybody.some(other => other.nickname === name)) refuse(ResultCode.nameTaken);
+  if (isNameTaken(player, name)) refuse(ResultCode.nameTaken);
 }
 
 function save(values: Record<string, string>, name: string, value: string) {

@@ -89,9 +89,15 @@ export function describeNames(player: Player, guild?: Guild): Names {
   return names;
 }
 
+/** Whoever bears his guild's prefix comes back to his own name. */
+export const isNameTaken = (player: Player, name: string) =>
+  player.everybody.some(({ nickname, ownName }) => nickname === name || ownName === name);
+
 function follow(resident: Player, prefix: string) {
-  resident.ownName ||= resident.nickname;
-  rename(resident, prefix + resident.ownName);
+  const ownName = resident.ownName || resident.nickname;
+  if (isNameTaken(resident, prefix + ownName)) return;
+  resident.ownName = ownName;
+  rename(resident, prefix + ownName);
 }
 
 /** When all is over everybody is called what he was called before. */

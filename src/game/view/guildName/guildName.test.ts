@@ -68,6 +68,9 @@ test('the president chooses a prefix, neighbours follow, and who bears it shares
   expect([three().getStatus(), re.isWorthy(three())]).toEqual([net.TaskState.Achieved, false]);
   await expect(re.sendDyGuildNameReward(THREE_NAMED)).rejects.toThrow();
   expect(tips.at(-1)).toBe('需要改成与商会前缀名字相同才能领取');
+  // His neighbours come back to their own names.
+  const { ownName } = me.saved.everybody.find(one => one.ownName)!;
+  await expect(PlayerProxy.re.playerRename(me.saved.nickname, ownName)).rejects.toThrow();
   await PlayerProxy.re.playerRename(me.saved.nickname, '星光小满');
   await re.sendDyGuildNameReward(THREE_NAMED);
   expect(three().getStatus()).toBe(net.TaskState.Finished);
