@@ -75,8 +75,9 @@ function tellChannel<C extends Parameters<Player['push']>[0]>(
   message: Parameters<typeof player.push<C>>[1],
 ) {
   if (channel !== Guild) return player.pushToAll(code, message);
+  // Who has left his guild before he spoke talks to nobody.
   for (const one of player.everybody) {
-    if (one.guildId === player.guildId && one.hears) one.push(code, message);
+    if (one.guildId && one.guildId === player.guildId && one.hears) one.push(code, message);
   }
 }
 

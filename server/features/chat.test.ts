@@ -29,6 +29,7 @@ test('what is said reaches those who are in the channel, and stays for who comes
   await one.say(Private, '悄悄话', other.id);
   await expect(one.say(Guild, '有人吗')).rejects.toThrow();
   city.server.world.change(one.saved, () => {
+    post(one.saved, Guild, 'hello', '甲', '在哪儿');
     one.saved.guildId = 77;
     post(one.saved, Guild, 'hello', '甲', '乙&丙');
     postAs(one.saved, RollingAndWorld, 'shop1', '甲', '香满楼');
