@@ -105,7 +105,7 @@ function greetSoon(resident: Player, playerId: number) {
 function greet(resident: Player) {
   const name = resident.nickname;
   const when = `成为好友 ${characterOf(resident)!.temper}`;
-  for (const id of resident.friendsToGreet)
+  for (const id of resident.friendsToGreet.filter(id => isFriend(resident, id)))
     writeEmail(other(resident, id), when, { name }, { senderId: resident.playerId });
   resident.friendsToGreet = [];
 }

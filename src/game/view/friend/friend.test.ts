@@ -131,21 +131,22 @@ test('residents say yes after a while, and send something back', async () => {
   };
   await wait();
   expect(re.getFriendList()).toHaveLength(8);
-  // Each has written in his own words.
+  // Each has written in his own words, but for one who is a friend no more.
+  await re.sendFriendOpera(FriendOpera.remove, [re.getFriendList()[0]!.playerId!]);
   await wait();
   const ask = async () => {
     const { email } = await NetClient.it.send(CmdCode.EmailList);
     return email.filter(({ senderId }) => senderId);
   };
   const letters = await ask();
-  expect([letters.length, new Set(letters.map(({ title }) => title)).size]).toEqual([8, 8]);
+  expect([letters.length, new Set(letters.map(({ title }) => title)).size]).toEqual([7, 7]);
   // Whoever becomes a friend again has greeted already.
   const ids = re.getFriendList().map(({ playerId }) => playerId!);
   await re.sendFriendOpera(FriendOpera.remove, ids);
   await re.sendFriendApplyOneKey(ids);
   await wait();
   await wait();
-  expect([re.getFriendList().length, (await ask()).length]).toEqual([8, 8]);
+  expect([re.getFriendList().length, (await ask()).length]).toEqual([7, 7]);
   await re.sendFriendGift();
   await wait();
   expect(re.getFriendList().every(({ canRewardGift }) => canRewardGift)).toBe(true);
