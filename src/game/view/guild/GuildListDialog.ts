@@ -6,6 +6,7 @@ import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
 import type { Notification } from '@/qj/facade/Notification';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildCreateDialog } from './GuildCreateDialog';
 import { GuildHelper } from './GuildHelper';
 import { GuildJoinHelper } from './GuildJoinHelper';
@@ -41,11 +42,11 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     if (isIn && !this.wasMember && !this.isLeaving) this.enter();
   }
 
-  /** The court opens over the list: in the city between them other news would come up. */
+  /** The court opens over the list: in the city between them other news would come up. No question stays behind. */
   private async enter() {
     this.isLeaving = true;
     await GuildHelper.open();
-    this.destroy();
+    ViewMgr.it.leave(this);
   }
 
   override onInitUI() {
