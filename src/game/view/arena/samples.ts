@@ -40,6 +40,8 @@ export const samples: Samples = {
     return ViewMgr.it.push(ArenaReportDialog);
   },
   async sweep() {
+    // Whom he has beaten stands below him.
+    await fight(-1);
     const { items } = await ArenaProxy.re.send2105(1, true);
     const { playerId } = items.at(-1)!;
     const reply = await NetClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count: 5 });
