@@ -104,6 +104,13 @@ test('who taps elsewhere before the guide points there has yet to take the step'
   expect(said()).toBe('1-2');
 });
 
+test('whose finger is on the last target before the guide points there has learned it', async () => {
+  put(1);
+  await wait(500);
+  Stage.it.emit('tapped', put(2));
+  expect(finish).toHaveBeenCalledWith(current);
+});
+
 test('a target that is gone holds nobody up, but a player elsewhere is left in peace', async () => {
   put(1);
   await windows.push(Letter);

@@ -111,12 +111,13 @@ export class GuideMgr {
     this.script.point(target, step);
   }
 
-  /** Only the target lets taps through, once it is pointed at. */
+  /** Only the target lets taps through, once it is pointed at. A quick finger may be on the last one before that. */
   private onTapped(node: UIComponent) {
     const { lesson, step, target, ui } = this;
     if (node === target) this.taken = step;
-    if (!lesson || lesson.stat || node === ui!.btnSkip || step !== lesson.steps.at(-1)!.refId) return;
-    if (!ui!.visible && node !== target) return;
-    GuideNewProxy.re.finishLesson(lesson);
+    if (!lesson || lesson.stat || node === ui!.btnSkip) return;
+    const { refId, uid } = lesson.steps.at(-1)!;
+    const isPointedAt = ui!.visible && step === refId;
+    if (isPointedAt || node === ViewMgr.it.getGuideUI(uid)) GuideNewProxy.re.finishLesson(lesson);
   }
 }
