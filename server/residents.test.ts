@@ -25,10 +25,10 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   const everybody = [...world.players.values()];
   const ranks = () =>
     everybody.toSorted((a, b) => b.makeMoneySpeed - a.makeMoneySpeed).map(one => characterOf(one)!.name);
-  const levels = () => everybody.map(({ level }) => level);
-  const [before, youngest] = [ranks(), Math.min(...levels())];
+  const levels = () => everybody.map(({ level }) => level).sort((a, b) => a - b);
+  const [before, youngest] = [ranks(), levels()[0]!];
   expect(youngest).toBeLessThan(8);
-  expect(Math.max(...levels())).toBeLessThan(70);
+  expect(levels().at(-1)).toBeLessThan(70);
 
   clock.now += 5 * TimerUtils.oneDayMilliseconds;
   expect(ranks()).toEqual(before);
@@ -37,7 +37,10 @@ test('while nobody looks the residents rest; then they have grown and overtaken 
   world.change(player, () => {});
   clock.now += 60_000;
   world.runErrands();
-  expect(Math.min(...levels())).toBeGreaterThan(youngest);
+  // One stays behind, for newcomers to beat.
+  const [laziest, next] = levels();
+  expect(laziest).toBe(youngest);
+  expect(next).toBeGreaterThan(youngest);
   expect(ranks()).not.toEqual(before);
   expect(isResident(player)).toBe(false);
 });

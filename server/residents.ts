@@ -142,8 +142,12 @@ function dayOf(resident: Player, days: number) {
 const diligenceOf = ({ openId }: Player) => (numberOf(openId) * 37) % 100;
 /** 1 for one or two who do as much as anybody, and next to nothing for most. */
 export const zealOf = (resident: Player) => (diligenceOf(resident) / 99) ** 20;
-/** How much of a steady player's day somebody does at best, in per cent. */
-const effortOf = (resident: Player) => 20 + diligenceOf(resident) + Math.floor(100 * zealOf(resident));
+/**
+ * How much of a steady player's day somebody does at best, in per cent. The laziest one never gets past the beginnings:
+ * whoever comes late finds somebody whom he can beat.
+ */
+const effortOf = (resident: Player) =>
+  diligenceOf(resident) && 20 + diligenceOf(resident) + Math.floor(100 * zealOf(resident));
 
 /** Some are diligent, and all have days on which they aren't: so they overtake each other. */
 function work(player: Player, draw: Draw, days: number) {

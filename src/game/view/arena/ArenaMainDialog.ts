@@ -13,6 +13,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { modelPictures } from '@/game/view/dress/modelLayers';
 import { FightUtil } from '@/game/view/fight/FightUtil';
+import { GuideNewProxy } from '@/game/view/guide/GuideNewProxy';
 import { showReward } from '@/game/view/item/showReward';
 import { VipProxy } from '@/game/view/vip/VipProxy';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
@@ -84,10 +85,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
 
   override collectGuideNode() {
     const { list } = this.ui;
-    this.setGuideUI(CGuideUid.uid103, () => {
-      const inSight = list.cells.filter(cell => cell.btnChallenge.visible && cell.y + cell.height <= list.height);
-      return (inSight.find(({ imgRecommended }) => imgRecommended.visible) ?? inSight.at(-1))?.btnChallenge;
-    });
+    const find = () => list.cells.find(({ imgRecommended }) => imgRecommended.visible)?.btnChallenge;
+    this.setGuideUI(CGuideUid.uid103, find);
   }
 
   override async askServer() {
@@ -148,6 +147,8 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
       cell.enter(slidesIn ? index : -1);
     };
     list.array = opponents;
+    // The lesson points at him.
+    if (recommended && GuideNewProxy.re.isToTeach(ArenaMainDialog.fnId)) list.scrollTo(opponents.indexOf(recommended));
   }
 
   /** Flower and player rise and sink, carps cross the pond. */
