@@ -52,7 +52,7 @@ export const payCoins = (player: Player, coins: number) =>
   player.grant(eCURRENCY_INITIAL_TYPE.DOLLAR, Math.min(coins, Number.MAX_SAFE_INTEGER));
 
 /** Credits what the shops earned since the last time, to the coin however it is divided. */
-export function earn(player: Player) {
+function earn(player: Player) {
   const { earning, now } = player;
   // A clock that was set back pays nothing for the stretch that it goes over again, but from now on.
   const time = earning.since ? Math.max(now - earning.since, 0) : 0;
@@ -60,7 +60,16 @@ export function earn(player: Player) {
   earning.rest = Number(due % BigInt(MINUTE));
   earning.since = now;
   const [reward] = payCoins(player, Number(due / BigInt(MINUTE)));
-  return { time, dollar: reward?.count ?? 0 };
+  earning.unseen.time += time;
+  earning.unseen.dollar += reward?.count ?? 0;
+}
+
+/** The player looks: gives all that came in since he did so last. */
+export function collect(player: Player) {
+  earn(player);
+  const { unseen } = player.earning;
+  player.earning.unseen = { time: 0, dollar: 0 };
+  return unseen;
 }
 
 /** Pays the city's income of so many seconds at once. */

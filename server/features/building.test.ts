@@ -60,10 +60,14 @@ test('shops earn to the coin, however the time is divided and whatever happens t
   await collect(me);
   expect(me.count(DOLLAR)).toBe(start + INCOME * 3 + 60 - workerCost(SHOP, 0));
 
-  // A night off line, with the server killed in between, is one stretch of time.
+  // A night off line is one stretch of time, though the shops come to earn more and the server is killed in between.
   const before = me.count(DOLLAR);
   me.client.close();
-  city.clock.now += 8 * 60 * MINUTE + 1;
+  city.clock.now += 4 * 60 * MINUTE + 1;
+  city.server.world.change(me.saved, () => {
+    me.saved.industries[SHOP]!.workers++;
+  });
+  city.clock.now += 4 * 60 * MINUTE;
   await city.restart();
   const client = new NetClient();
   const offline: net.CmdOfflineIncomeBC[] = [];
@@ -74,8 +78,9 @@ test('shops earn to the coin, however the time is divided and whatever happens t
   });
   await client.send(CmdCode.BuildingInfoList);
   await client.send(CmdCode.BuildingInfoList);
-  expect(me.count(DOLLAR)).toBe(before + 8 * 60 * (INCOME + 60));
-  expect(offline).toMatchObject([{ time: 8 * 60 * MINUTE + 1, dollar: 8 * 60 * (INCOME + 60) }]);
+  const earned = 4 * 60 * (2 * INCOME + 60 + 120);
+  expect(me.count(DOLLAR)).toBe(before + earned);
+  expect(offline).toMatchObject([{ time: 8 * 60 * MINUTE + 1, dollar: earned }]);
   client.close();
 });
 

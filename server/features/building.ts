@@ -13,7 +13,7 @@ import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
 import { DecorateOpera, HIRED_AT_ONCE, TalentOpera } from '@/game/view/building/operations';
 import { extensionCost, extensionRenown, extensionsFor, workerCost } from '@/game/view/building/shopIncome';
 import { post } from '../chat/channels';
-import { boughtShop, earn, paySeconds, shopIncome } from '../city';
+import { boughtShop, collect, paySeconds, shopIncome } from '../city';
 import { FOR_ALL, feature } from '../feature';
 import { recordOf } from '../grow';
 import { toItems } from '../items';
@@ -46,8 +46,8 @@ const state = {
   buildingTenCount: false,
   /** The level up to which its gifts are given. */
   welcomedLevel: 0,
-  /** Coins a minute, the time up to which they are paid, and what was left of the last coin. */
-  earning: { perMinute: 0, since: 0, rest: 0 },
+  /** Coins a minute, the time up to which they are paid, what was left of the last coin, and what came in unseen. */
+  earning: { perMinute: 0, since: 0, rest: 0, unseen: { time: 0, dollar: 0 } },
   /** The times up to which taps on the residence and celebration points are given. */
   tappedUntil: 0,
   pointsUntil: 0,
@@ -108,9 +108,9 @@ function extend(player: Player, refId: number) {
 
 export const building = feature(FOR_ALL, state, {
   BuildingInfoList(player) {
-    const { time, dollar } = earn(player);
+    const income = collect(player);
     growPoints(player);
-    if (dollar) player.push(CmdCode.OfflineIncomeBc, { time, dollar });
+    if (income.dollar) player.push(CmdCode.OfflineIncomeBc, income);
     return {
       house: baseOf(player, eBUILDING_INDUSTRY_REFID.houseRefId),
       industry: BuildingRefMgr.it.getAllRefs().map(({ refId }) => describeShop(player, refId)),
@@ -119,7 +119,7 @@ export const building = feature(FOR_ALL, state, {
   },
 
   ClickHouse(player, { count }) {
-    earn(player);
+    collect(player);
     growPoints(player);
     return { count: payTaps(player, count) };
   },
