@@ -1,4 +1,4 @@
-import type { net } from '@gen/net';
+import { CmdCode, type net } from '@gen/net';
 import { IdentityPromoteDialogUI } from '@gen/ui/Identity/IdentityPromoteDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { PlayerLevelRefMgr } from '@/data/ref/PlayerLevelRefMgr';
@@ -26,6 +26,15 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     this.setViewComponent(new IdentityPromoteDialogUI());
   }
 
+  /** All levels that have risen since the last time are celebrated at once. */
+  override isThere() {
+    return !!IdentityProxy.re.rise;
+  }
+
+  override listNotificationInterests() {
+    return [CmdCode.LevelUpBc];
+  }
+
   override async load() {
     this._pictures = await modelPictures(DressProxy.re.shownLook);
     await super.load();
@@ -33,19 +42,27 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
 
   override onInitUI() {
     const { ui } = this;
-    const { oldLevel, newLevel, joined } = IdentityProxy.re.takeRise();
-    const workersAt = (level: number) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxWorkerNum;
     ui.onClick(() => this.onBtnClose());
     turnRays(ui.imgRays);
     ui.confetti.rain();
+    ui.listJoined.renderHandler = (cell, _, row) => this.drawJoined(cell, row as net.ICmdItemVO);
+  }
+
+  override draw() {
+    const { ui } = this;
+    const { oldLevel, newLevel, joined } = IdentityProxy.re.rise!;
+    const workersAt = (level: number) => PlayerLevelRefMgr.it.getPlayerLevelRefById(level)!.maxWorkerNum;
     ui.lbOldLevel.text = `${oldLevel}级`;
     ui.lbNewLevel.text = `${newLevel}级`;
     ui.lbWorkers.text = `每家店铺员工上限 ${workersAt(oldLevel)} → ${workersAt(newLevel)}`;
     ui.boxJoined.visible = joined.length > 0;
     const people = joined.filter(isPartner);
     ui.lbJoined.text = people.length ? '新伙伴加入' : '伙伴碎片';
-    ui.listJoined.renderHandler = (cell, _, row) => this.drawJoined(cell, row as net.ICmdItemVO);
     ui.listJoined.array = [...joined.filter(item => !isPartner(item)), ...people].slice(-SHOWN_AT_MOST);
+  }
+
+  override finalClose() {
+    IdentityProxy.re.rise = undefined;
   }
 
   private drawJoined(cell: ItemTalentBox, item: net.ICmdItemVO) {

@@ -16,24 +16,17 @@ export class IdentityProxy extends BaseProxy {
   }
 
   /** Levels that have risen and are not celebrated yet. */
-  private rise?: Rise;
+  rise?: Rise;
 
   override onRegister() {
     NetClient.it.on(CmdCode.LevelUpBc, this, ({ oldLevel, newLevel, joined }) => {
-      const isFirst = !this.rise;
       this.rise = {
         oldLevel: this.rise?.oldLevel ?? oldLevel,
         newLevel,
         joined: [...(this.rise?.joined ?? []), ...joined],
       };
-      if (isFirst) this.sendNotification(CmdCode.LevelUpBc);
+      this.sendNotification(CmdCode.LevelUpBc);
     });
-  }
-
-  takeRise(): Rise {
-    const { rise } = this;
-    this.rise = undefined;
-    return rise!;
   }
 
   /** The next identity, with tasks of its own. */

@@ -1,21 +1,28 @@
 import { CmdCode, net } from '@gen/net';
 import { joinTalent } from '@server/features/talent';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { PlayerIdentityRefMgr } from '@/data/ref/PlayerIdentityRefMgr';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { Res, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import type { IdentityPromoteDialog } from './IdentityPromoteDialog';
 import { IdentityProxy } from './IdentityProxy';
+import { IdentitySeeDialog } from './IdentitySeeDialog';
 import { identityCtrlFn } from './identityCtrlFn';
+import './routes';
 import { stateOf, TitleState } from './titles';
 
 const { avatarFrame, designation } = net.CmdPlayerPersonalityType;
@@ -26,11 +33,18 @@ const GOLDEN = 1700009;
 const PRESIDENT = 1900037;
 const EARLY_BIRD = 1900036;
 
+class Home extends BaseMediator {
+  static readonly NAME = 'Home';
+  init() {
+    this.setViewComponent(new View());
+  }
+}
+
 const city = useTestServer();
 const { gm } = city;
 
 beforeAll(() => {
-  const models: ProxyClass[] = [ItemProxy, PlayerProxy, FuncOpenProxy, TaskProxy, IdentityProxy];
+  const models: ProxyClass[] = [ItemProxy, PlayerProxy, FuncOpenProxy, TaskProxy, DressProxy, IdentityProxy];
   for (const model of models) AppFacade.it.registerProxy(model);
 });
 
@@ -104,9 +118,42 @@ test('a new level tells who has come, and what those brought who were here alrea
   city.server.world.change(me.saved, () => joinTalent(me.saved, old!.refId));
   await gm('level', Math.max(old!.joinLevel, fresh!.joinLevel));
   await listen();
-  const joined = IdentityProxy.re.takeRise().joined.map(({ itemRefId }) => itemRefId);
+  const joined = IdentityProxy.re.rise!.joined.map(({ itemRefId }) => itemRefId);
   expect(joined).toEqual(expect.arrayContaining([fragmentOf(old!.refId), fresh!.refId]));
   expect(joined).not.toContain(old!.refId);
+});
+
+test('whoever taps on while a new level is announced reads of it when he is back, and of the next one', async () => {
+  const { it: windows } = ViewMgr;
+  windows.home = Home.NAME;
+  onTestFinished(() => {
+    windows.popAll();
+    windows.home = '';
+  });
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  const load = vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  const open = () => windows.views.map(view => view.getMediatorName());
+  await newPlayer();
+  await windows.push(Home);
+  let arrive = () => {};
+  load.mockClear().mockReturnValueOnce(
+    new Promise(done => {
+      arrive = done;
+    }),
+  );
+  await gm('level', 5);
+  await vi.waitFor(() => expect(load).toHaveBeenCalled());
+  await windows.push(IdentitySeeDialog);
+  arrive();
+  await gm('level', 6);
+  expect(open()).toEqual(['Home', 'IdentitySeeDialog']);
+  windows.back();
+  await vi.waitFor(() => expect(open()).toEqual(['Home', 'IdentityPromoteDialog']));
+  const { lbOldLevel, lbNewLevel } = windows.getMediator<IdentityPromoteDialog>('IdentityPromoteDialog')!.ui;
+  expect([lbOldLevel.text, lbNewLevel.text]).toEqual(['1级', '6级']);
+  windows.back();
+  await vi.dynamicImportSettled();
+  expect(open()).toEqual(['Home']);
 });
 
 test('a promotion wants all its tasks done and their rewards taken', async () => {
