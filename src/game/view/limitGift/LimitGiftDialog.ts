@@ -19,6 +19,11 @@ export class LimitGiftDialog extends BaseMediator<LimitGiftDialogUI> {
   static readonly NAME = 'LimitGiftDialog';
   static readonly fnId = eOpenRefId.limitGift;
 
+  /** It may have been bought, or have ended, before it is announced. */
+  override isThere() {
+    return LimitGiftProxy.re.gifts.length > 0;
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new LimitGiftDialogUI());

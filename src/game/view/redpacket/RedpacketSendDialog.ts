@@ -18,6 +18,11 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
     return this.getArgs()[0]!;
   }
 
+  /** He may have left his guild since he was told of it. */
+  override isThere() {
+    return fitsGuild(this.packet);
+  }
+
   init() {
     this.toDialog();
     this.setViewComponent(new RedpacketSendDialogUI());
@@ -25,8 +30,6 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
 
   override onInitUI() {
     const { ui, packet } = this;
-    // He may have left his guild since he was told of it.
-    if (!fitsGuild(packet)) return this.destroy();
     const { type, name, desc, diamondCount, count } = packetRef(packet);
     ui.imgBg.skin = RedpacketUtils.getBG1Skin(type);
     ui.btnSend.skin = RedpacketUtils.getTagSkin(type);
