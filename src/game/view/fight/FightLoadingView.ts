@@ -74,7 +74,7 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   }
 
   private readonly goOn = async () => {
-    if (this.isLeaving) return;
+    if (this.isLeaving || this.isShut) return;
     this.isLeaving = true;
     await ViewMgr.it.push(FightView);
     ViewMgr.it.popMediator(this);
