@@ -17,6 +17,9 @@ import { TEAM, wantedPersonalities } from './starRules';
 export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSchemeDialogUI> {
   static readonly NAME = 'BuildingNewStarSchemeDialog';
 
+  /** Who goes back meanwhile is not asked again. What the server refuses waits here until he comes back. */
+  private isToSave = false;
+
   init() {
     this.toDialog();
     this.setViewComponent(new BuildingNewStarSchemeDialogUI());
@@ -61,6 +64,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
   private async save() {
     const { re } = BuildingStarNewProxy;
     if (!re.clothing.length) return UIHelper.showTips(Language.x165);
+    this.isToSave = true;
     await re.sendSaveScheme();
     UIHelper.showTips('方案存好了，上台吧');
     this.onBtnClose();
@@ -69,7 +73,7 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
   /** A team without clothes can't be saved yet: it waits here until he comes back. */
   override onBtnClose() {
     const { re } = BuildingStarNewProxy;
-    if (!re.isChanged || !re.clothing.length) return super.onBtnClose();
+    if (this.isToSave || !re.isChanged || !re.clothing.length) return super.onBtnClose();
     const leave = () => {
       re.forgetDraft();
       super.onBtnClose();

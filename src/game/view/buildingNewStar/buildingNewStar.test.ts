@@ -17,6 +17,7 @@ import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingNewStarLoseDialog } from './BuildingNewStarLoseDialog';
+import { BuildingNewStarSchemeDialog } from './BuildingNewStarSchemeDialog';
 import { BuildingNewStarSucDialog } from './BuildingNewStarSucDialog';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { buildingNewStarCtrl, RPStarPath } from './buildingNewStarCtrl';
@@ -119,4 +120,17 @@ test('badges lead from the wardrobe to the duels', async () => {
   await re.sendSaveScheme();
   ItemProxy.re.getInitReqFns().fn({ item: [{ itemRefId: Item.AUDITION_NUM, count: 5 } as net.CmdItemVO] });
   expect(await badges()).toEqual([false, true]);
+});
+
+test('who goes back while his scheme is being saved is not asked whether to save it', async () => {
+  await re.sendMain();
+  re.change({ clothing: startLook(true) });
+  await windows.push(BuildingNewStarSchemeDialog);
+  const { btnSave } = windows.getMediator<BuildingNewStarSchemeDialog>('BuildingNewStarSchemeDialog')!.ui;
+  const ask = vi.spyOn(UIHelper, 'showConfirmView').mockResolvedValue();
+  windows.back();
+  tap(btnSave);
+  windows.back();
+  expect([ask.mock.calls.length, windows.views]).toEqual([1, []]);
+  await vi.waitFor(() => expect(re.isChanged).toBe(false));
 });
