@@ -25,7 +25,7 @@ export class ChaAddPrivateDialog extends BaseMediator<ChaAddPrivateDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FriendList, CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc];
+    return [CmdCode.FriendList];
   }
 
   override onInitUI() {

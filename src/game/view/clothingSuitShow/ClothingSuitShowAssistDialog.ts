@@ -34,8 +34,8 @@ export class ClothingSuitShowAssistDialog extends BaseMediator<ClothingSuitShowA
   }
 
   override listNotificationInterests() {
-    const { FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer } = CmdCode;
-    return [FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer];
+    const { FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer, FriendList } = CmdCode;
+    return [FashionShowInfo, FashionShowAskSuit, FashionShowSetOtherHelpSuit, FashionShowAnswer, FriendList];
   }
 
   override handleNotification(notification: Notification) {

@@ -28,7 +28,7 @@ export class FriendAddView extends BaseTabMediator<FriendAddViewUI> {
       CmdCode.FriendApplyBc,
       CmdCode.FriendApplyList,
       CmdCode.FriendApplyOpera,
-      CmdCode.FriendBecomeBc,
+      CmdCode.FriendList,
     ];
   }
 

@@ -49,11 +49,11 @@ export class FriendProxy extends BaseProxy {
       for (const type of [FriendListType.Apply, FriendListType.Friend]) this.leave(type, friend.playerId);
       this.lists[FriendListType.Friend].push(friend);
       UIHelper.showTips(StringUtil.format(Language.kk26, friend.nickname));
-      this.sendNotification(CmdCode.FriendBecomeBc, push);
+      this.sendNotification(CmdCode.FriendList, push);
     });
     NetClient.it.on(CmdCode.FriendDeleteBc, this, push => {
       this.leave(FriendListType.Friend, push.playerId);
-      this.sendNotification(CmdCode.FriendDeleteBc, push);
+      this.sendNotification(CmdCode.FriendList, push);
     });
     NetClient.it.on(CmdCode.FriendRewardGiftBc, this, push => {
       const friend = this.getFriendInfo(push.playerId);
@@ -158,6 +158,7 @@ export class FriendProxy extends BaseProxy {
   sendFriendOpera(type: FriendOpera, playerId: number[]) {
     return NetClient.it.askOnce(CmdCode.FriendOpera, { type, playerId }, reply => {
       if (type === FriendOpera.remove) for (const id of reply.playerId) this.leave(FriendListType.Friend, id);
+      this.sendNotification(CmdCode.FriendList, reply);
     });
   }
 

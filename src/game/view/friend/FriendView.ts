@@ -28,15 +28,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
   }
 
   override listNotificationInterests() {
-    return [
-      CmdCode.FriendList,
-      CmdCode.FriendBecomeBc,
-      CmdCode.FriendDeleteBc,
-      CmdCode.FriendRewardGiftBc,
-      CmdCode.FriendOpera,
-      CmdCode.FriendSendGift,
-      CmdCode.FriendRewardGift,
-    ];
+    return [CmdCode.FriendList, CmdCode.FriendRewardGiftBc, CmdCode.FriendSendGift, CmdCode.FriendRewardGift];
   }
 
   override onInitUI() {

@@ -51,7 +51,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI,
   }
 
   override listNotificationInterests() {
-    return [CmdCode.FriendBecomeBc, CmdCode.FriendDeleteBc, CmdCode.FriendOpera, CmdCode.OtherPlayerInfo];
+    return [CmdCode.FriendList, CmdCode.OtherPlayerInfo];
   }
 
   /** Whoever gets flowers has more charm. */
