@@ -1,3 +1,4 @@
+import { CmdCode } from '@gen/net';
 import { IdentityInteractInfoDialogUI } from '@gen/ui/Identity/IdentityInteractInfoDialogUI';
 import { eGetWayType } from '@/data/constants';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
@@ -56,7 +57,11 @@ export class IdentityInteractInfoDialog extends BaseMediator<IdentityInteractInf
     this.setViewComponent(new IdentityInteractInfoDialogUI());
   }
 
-  override onInitUI() {
+  override listNotificationInterests() {
+    return [CmdCode.FriendList, CmdCode.FriendSendGift, CmdCode.FriendRewardGift, CmdCode.FlowerRecord];
+  }
+
+  override draw() {
     this.ui.list.array = interactions();
   }
 }
