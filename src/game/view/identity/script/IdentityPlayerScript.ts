@@ -20,7 +20,6 @@ import { NoticeProxy } from '@/game/view/notice/NoticeProxy';
 import { SetUpView } from '@/game/view/setUp/SetUpView';
 import { GameMgr } from '@/login/GameMgr';
 import type { Box } from '@/qj/engine';
-import type { Notification } from '@/qj/facade/Notification';
 import { ERPIconType, eRpSkinType } from '@/qj/redpoint/badges';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { RPPathMgr } from '@/qj/redpoint/RPPathMgr';
@@ -46,13 +45,14 @@ export class IdentityPlayerScript extends SMediator<Box> {
       CmdCode.ChangePlayerPersonality,
       CmdCode.ChangeFigure,
       CmdCode.PlayerModifyDeclaration,
+      CmdCode.GuildInfo,
+      CmdCode.GuildChangeBaseInfoBc,
       CmdCode.ItemBc,
     ];
   }
 
-  override handleNotification(notification: Notification) {
-    if (notification.getName() !== CmdCode.ItemBc) return this.flush();
-    if (notification.getBody<number[]>().includes(Item.Charming)) this.drawCharm();
+  override handleNotification() {
+    this.flush();
   }
 
   override onRegister() {
@@ -97,11 +97,7 @@ export class IdentityPlayerScript extends SMediator<Box> {
     ui.lvProgress.value = renown / targetRenown;
     ui.lbProgress.text = MathUtil.briefOf(renown, targetRenown);
     ui.labAutograph.text = declaration || ConstantRefMgr.it.getConstantRefById('DEFAULT_AUTOGRAPH')?.value || '';
-    this.drawCharm();
-  }
-
-  private drawCharm() {
-    this.ui.lbCharm1.text = MathUtil.brief(ItemUtils.getResItemNum(Item.Charming));
+    ui.lbCharm1.text = MathUtil.brief(ItemUtils.getResItemNum(Item.Charming));
   }
 }
 
