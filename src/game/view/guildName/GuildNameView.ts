@@ -41,6 +41,8 @@ export class GuildNameView extends FeastMediator<GuildNameViewUI> {
       CmdCode.PlayerDynamicInfoChangeBc,
       CmdCode.GetDynamicActivityInfo,
       CmdCode.PlayerRename,
+      CmdCode.GuildInfo,
+      CmdCode.GuildChangeBaseInfoBc,
     ];
   }
 
