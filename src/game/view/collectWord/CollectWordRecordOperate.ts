@@ -25,12 +25,13 @@ export class CollectWordRecordOperate extends BaseMediator<CollectWordRecordOper
   }
 
   override listNotificationInterests() {
-    return [NotifyName.CollectWordSelectWord, CmdCode.CollectWordGive, CmdCode.CollectWordAsk];
+    return [NotifyName.CollectWordSelectWord, CmdCode.ItemBc, CmdCode.CollectWordGive, CmdCode.CollectWordAsk];
   }
 
   override handleNotification(notification: Notification) {
-    if (notification.getName() === NotifyName.CollectWordSelectWord) this.draw();
-    else this.destroy();
+    const name = notification.getName();
+    if (name === CmdCode.CollectWordGive || name === CmdCode.CollectWordAsk) this.destroy();
+    else this.draw();
   }
 
   private get isGift() {

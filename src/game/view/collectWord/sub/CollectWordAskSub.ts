@@ -23,7 +23,7 @@ export class CollectWordAskSub extends BaseSubMediator<CollectWordAskSubUI, stri
   }
 
   override listNotificationInterests() {
-    return [NotifyName.CollectWordSelectWord];
+    return [NotifyName.CollectWordSelectWord, CmdCode.ItemBc];
   }
 
   override onInitUI() {
