@@ -30,7 +30,7 @@ export class SoulmateDressTetryonDialog extends BaseMediator<
   }
 
   override listNotificationInterests() {
-    return [CmdCode.SoulmateChangeClothing];
+    return [CmdCode.SoulmateChangeClothing, CmdCode.ItemBc];
   }
 
   override onInitUI() {
