@@ -54,7 +54,7 @@ export class KFChallengeRankDetailView extends BaseActivityMediator<KFChallengeR
     const { ui } = this;
     const info = this.activity!;
     const race = new RaceVO(info);
-    this.fitItemsTopHeight = [ui.btnClose, ui.btnTips, ui.title, ui.btnStage, ui.btnChat, ui.btnShop];
+    this.fitItemsTopHeight = ui.children;
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.kfChallengeRank;
     ui.lbCaption.text = race.caption;
     for (const name of [Language.y115, Language.y114]) ui.tab.addItem(name);

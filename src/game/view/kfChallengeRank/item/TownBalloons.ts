@@ -1,6 +1,6 @@
 import { Confetti } from '@/game/view/common/item/Confetti';
 import { serverArms } from '@/game/view/common/serverName';
-import { Box, Ease, Image, Label, Stage, Tween, wantsStillness } from '@/qj/engine';
+import { Box, Ease, Image, Label, Tween, wantsStillness } from '@/qj/engine';
 import { pick } from '@/qj/util/chance';
 import type { KfRankEntryVO } from '../KfRankInfoVO';
 
@@ -141,7 +141,7 @@ export class TownBalloons extends Box {
     this.bubble.width = width + 32;
     this.speech.position.set(
       Math.min(Math.max(x + 49 - this.bubble.width, 112), 640 - this.bubble.width),
-      Math.max(y - UP * size - 84, BELOW_TITLE + Stage.it.topHeight),
+      Math.max(y - UP * size - 84, BELOW_TITLE),
     );
     this.speech.visible = true;
     this.timer.once(SPEAKS_MS, this.hush);
