@@ -4,7 +4,7 @@ import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
 const COLORS = 6;
 const INK = '#5A3220';
 /** Where a block is missing, by the ground: chalk on the board, a faint print on paper. */
-const GAPS = { board: ['collectWord/missing', '#A9CDBC'], paper: ['collectWord/none', '#D4B38F'] } as const;
+const GAPS = { board: ['collectWord/missing', '#A9CDBC'], paper: ['collectWord/none', '#A87C50'] } as const;
 
 /** A word as a small block of wood, or the place that it leaves. */
 export class WordTile extends WordTileUI {
