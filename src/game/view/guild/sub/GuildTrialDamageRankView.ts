@@ -59,7 +59,7 @@ export class GuildTrialDamageRankView extends BaseSubMediator<GuildTrialDamageRa
     const { board, lbTips } = this.ui;
     const door = nextDoor();
     board.draw();
-    lbTips.color = door && isOpen(door.refId) && this.hasIdle ? '#45AEEA' : '#BDB2A6';
+    lbTips.color = door && isOpen(door.refId) && this.hasIdle ? '#1D6A9E' : '#BDB2A6';
   }
 
   private async remind({ target }: ClickEvent) {
