@@ -9,6 +9,7 @@ export class ManorAreaUnlockTips extends ManorAreaUnlockTipsUI {
     const isReady = ManorProxy.re.prosperity >= prosperity;
     this.imgPlate.skin = isReady ? 'btn-yellow' : 'plate-dark';
     this.lbName.text = name;
+    this.lbName.color = isReady ? '#5A3220' : '#FFFFFF';
     this.lbNeed.text = isReady ? '点击解锁' : Language.m209 + prosperity;
     this.lbNeed.color = isReady ? '#5A3220' : '#FFE7C0';
   }
