@@ -7,6 +7,6 @@ export class SoulmateDocumentItem extends SoulmateDocumentItemUI {
     const isKnown = intimacyLevel >= level;
     this.lbLabel.text = label;
     this.lbText.text = isKnown ? desc : `亲密${level}级时，他会告诉你`;
-    this.lbText.color = isKnown ? '#5A3220' : '#B08A68';
+    this.lbText.color = isKnown ? '#5A3220' : '#94674A';
   }
 }
