@@ -32,7 +32,7 @@ export const meadow = () =>
 
 /** The frame of the age rating; its words are the game's. */
 export const ageMark = () =>
-  `<rect width="76" height="96" rx="13" fill="#3FA757"/><rect x="1" y="1" width="74" height="94" rx="12" fill="#57C069"/>
+  `<rect width="76" height="96" rx="13" fill="#23883B"/><rect x="1" y="1" width="74" height="94" rx="12" fill="#2F9A49"/>
   <path d="M5 56V13a8 8 0 0 1 8-8H63a8 8 0 0 1 8 8V56Z" fill="#FFFDF6"/>`;
 
 /** The lamp of a server's state. */
