@@ -284,11 +284,12 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
   }
 
   /** Nobody acts on what the screen shows before it knows what `ask` asks for. */
-  asking(ask: () => void) {
+  asking<Answer>(ask: () => Answer) {
     const { asked } = NetClient.it;
-    ask();
+    const coming = ask();
     const answers = NetClient.it.answersSince(asked);
     if (answers && !this.isShut) expectAnswers(this.ui, answers);
+    return coming;
   }
 
   get isOpen() {

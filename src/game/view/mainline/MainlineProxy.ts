@@ -111,22 +111,23 @@ export class MainlineProxy extends BaseProxy {
     return reply.info!;
   }
 
-  async sendDialogCompleted(dialogGroupRefId: number) {
-    await NetClient.it.askOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId });
-    await this.sendCurrentStage();
+  sendDialogCompleted(dialogGroupRefId: number) {
+    return this.follow(NetClient.it.askOnce(CmdCode.MainDialogCompleted, { dialogGroupRefId }));
   }
 
-  async sendDialogStage(stageRefId: number) {
-    const reply = await NetClient.it.askOnce(CmdCode.MainDialogStage, { stageRefId });
-    await this.sendCurrentStage();
-    return reply;
+  sendDialogStage(stageRefId: number) {
+    return this.follow(NetClient.it.askOnce(CmdCode.MainDialogStage, { stageRefId }));
   }
 
   /** Fights whoever waits at the end of the stage. */
   sendBattle() {
-    return NetClient.it.askOnce(CmdCode.MainBattle, { stageId: this.stageId, step: this.step }, async reply => {
-      if (reply.result.isVictory) await this.sendCurrentStage();
-    });
+    return this.follow(NetClient.it.askOnce(CmdCode.MainBattle, { stageId: this.stageId, step: this.step }));
+  }
+
+  /** Asks at once where it leads: between two answers he would still stand here, and could do the same again. */
+  private async follow<Reply>(coming: Promise<Reply>) {
+    const [reply] = await Promise.all([coming, this.sendCurrentStage()]);
+    return reply;
   }
 
   private hold({ eventType, eventId, ...place }: net.ICmdMainGetCurrentStageRspMsg) {

@@ -1,6 +1,7 @@
 import type { Received } from '@/game/view/item/ItemUtils';
 import { celebrate, showReward } from '@/game/view/item/showReward';
 import { PlotUtil } from '@/game/view/plot/PlotUtil';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MainlineProxy } from './MainlineProxy';
 
 const chapterOf = (groupId: number) => Math.floor(groupId / 100);
@@ -12,7 +13,8 @@ export async function tellScenes() {
   while (re.dialogGroupRefId && chapterOf(re.dialogGroupRefId) === chapter) {
     const groupId = re.dialogGroupRefId;
     if (!(await PlotUtil.play(groupId))) return false;
-    await re.sendDialogCompleted(groupId);
+    // Whoever taps on before it is known where that leads would hear it again.
+    await ViewMgr.it.views.at(-1)!.asking(() => re.sendDialogCompleted(groupId));
   }
   return true;
 }

@@ -1,0 +1,74 @@
+import { tips, useTestServer } from '@server/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { BootstrapModels } from '@/boot/BootstrapModels';
+import { GlobalData, Player } from '@/data/GlobalData';
+import type { Place } from '@/data/ref/mainlineRoad';
+import { UserLocalStore } from '@/data/UserLocalStore';
+import { Res, Stage, type UIComponent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { Line } from '@/qj/net/Line';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { MainlineChapterView } from './MainlineChapterView';
+import { MainlineProxy } from './MainlineProxy';
+
+const CHAPTER = 'MainlineChapterView';
+const PLOT = 'NewPlotDialog';
+const city = useTestServer();
+const { it: windows } = ViewMgr;
+/** What the line has not taken yet, while it is slow. */
+let held: (() => void)[] | undefined;
+
+const open = () => windows.views.map(view => view.getMediatorName());
+const sees = (screen: string) => vi.waitFor(() => expect(open().at(-1)).toBe(screen), 20_000);
+
+async function tap(screen: string, name: string) {
+  await sees(screen);
+  // No finger is faster than what follows by itself.
+  await new Promise(resolve => setTimeout(resolve));
+  Stage.it.touch.tapOn((windows.views.at(-1)!.ui as unknown as Record<string, UIComponent>)[name]!);
+}
+
+function takeHeld() {
+  for (const send of held!.splice(0)) send();
+}
+
+/** Somebody who stands there. */
+async function comeTo(place: Place, scenes: number[] = []) {
+  const { id, saved } = await city.newPlayer();
+  city.server.world.change(saved, () => Object.assign(saved.mainline, { place, scenes }));
+  GlobalData.player = Object.assign(new Player(), { playerId: id, level: 1 });
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
+  UserLocalStore.set(UserLocalStore.FirstGoto_Chapter, place.chapterId);
+  await windows.push(MainlineChapterView);
+}
+
+beforeAll(() => {
+  new BootstrapModels().bootstrap();
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  Stage.it.enableRenderGroup();
+  const { send } = Line.prototype;
+  vi.spyOn(Line.prototype, 'send').mockImplementation(function (this: Line, data) {
+    if (held) held.push(() => send.call(this, data));
+    else send.call(this, data);
+  });
+});
+afterEach(() => {
+  held = undefined;
+  windows.popAll();
+  GlobalData.player = new Player();
+});
+
+test('who taps on where a scene has ended does not hear it again', async () => {
+  await comeTo({ chapterId: 1, level: 1, step: 1 }, [101]);
+  await tap(CHAPTER, 'btnGo');
+  await sees(PLOT);
+  held = [];
+  await tap(PLOT, 'btnSkip');
+  await tap(CHAPTER, 'btnGo');
+  await vi.waitFor(() => {
+    takeHeld();
+    expect(MainlineProxy.re.stageId).toBe(102);
+  }, 20_000);
+  expect([open().includes(PLOT), tips]).toEqual([false, []]);
+});
