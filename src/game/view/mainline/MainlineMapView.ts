@@ -71,6 +71,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   override listNotificationInterests() {
     return [
       CmdCode.MainGetCurrentStage,
+      CmdCode.MainForward,
       CmdCode.MainOptSelect,
       CmdCode.MainTalentSelect,
       CmdCode.MainClothingBattle,

@@ -1,6 +1,7 @@
 import { tips, useTestServer } from '@server/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BootstrapModels } from '@/boot/BootstrapModels';
+import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import type { Place } from '@/data/ref/mainlineRoad';
 import { UserLocalStore } from '@/data/UserLocalStore';
@@ -9,9 +10,11 @@ import { AppFacade } from '@/qj/facade/AppFacade';
 import { Line } from '@/qj/net/Line';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { MainlineChapterView } from './MainlineChapterView';
+import type { MainlineMapView } from './MainlineMapView';
 import { MainlineProxy } from './MainlineProxy';
 
 const CHAPTER = 'MainlineChapterView';
+const MAP = 'MainlineMapView';
 const PLOT = 'NewPlotDialog';
 const city = useTestServer();
 const { it: windows } = ViewMgr;
@@ -34,7 +37,7 @@ function takeHeld() {
 
 /** Somebody who stands there. */
 async function comeTo(place: Place, scenes: number[] = []) {
-  const { id, saved } = await city.newPlayer();
+  const { id, saved } = await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.DOLLAR]: 10_000 });
   city.server.world.change(saved, () => Object.assign(saved.mainline, { place, scenes }));
   GlobalData.player = Object.assign(new Player(), { playerId: id, level: 1 });
   for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
@@ -71,4 +74,18 @@ test('who taps on where a scene has ended does not hear it again', async () => {
     expect(MainlineProxy.re.stageId).toBe(102);
   }, 20_000);
   expect([open().includes(PLOT), tips]).toEqual([false, []]);
+});
+
+test('who leaves his way during a step, and is back, sees where it has led him', async () => {
+  await comeTo({ chapterId: 2, level: 4, step: 1 });
+  await tap(CHAPTER, 'btnGo');
+  await sees(MAP);
+  held = [];
+  await tap(MAP, 'btnForward');
+  windows.back();
+  await tap(CHAPTER, 'btnGo');
+  await sees(MAP);
+  takeHeld();
+  const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
+  await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'), 20_000);
 });
