@@ -46,8 +46,8 @@ export class MainlineChapterEffectView extends BaseMediator<MainlineChapterEffec
 
 /** Whoever comes to a chapter for the first time is told so, once nothing else is in front or yet to be told. */
 export function announceChapter() {
-  const { chapterId } = MainlineProxy.re;
-  if (isEndWaiting()) return;
+  const { chapterId, stageReward } = MainlineProxy.re;
+  if (isEndWaiting() || stageReward) return;
   if (ViewMgr.it.views.at(-1)?.getMediatorName() !== 'MainlineChapterView') return;
   if (Number(UserLocalStore.get(UserLocalStore.FirstGoto_Chapter)) >= chapterId) return;
   ViewMgr.it.push(MainlineChapterEffectView, chapterId);

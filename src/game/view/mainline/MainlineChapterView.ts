@@ -68,7 +68,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   override collectGuideNode() {
-    this.setGuideUI(CGuideUid.uid151, () => this.ui.btnClose);
+    this.setGuideUI(CGuideUid.uid151, () => (MainlineProxy.re.stageReward ? null : this.ui.btnClose));
   }
 
   override onInitUI() {
@@ -120,6 +120,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     const { re } = MainlineProxy;
     // Two can't walk the same way at once: the player stops the run, or lets it go on.
     if (MainLineAutoFightMgr.it.isRunning) return ViewMgr.it.push(MainLineAutoView);
+    // His battle is about to open, or what follows it.
+    if (re.stageReward) return;
     if (isEndWaiting()) {
       await tellScenes();
       return announceChapter();

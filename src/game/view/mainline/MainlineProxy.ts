@@ -26,7 +26,7 @@ export class MainlineProxy extends BaseProxy {
   dialogGroupRefId = 0;
   /** When he came to this chapter; 0 while nobody has told. */
   private cameAt = 0;
-  /** What the last cleared stage has brought; whoever shows it takes it away. */
+  /** What the last won stage has brought, until the player has seen how it ended. */
   stageReward?: net.CmdMainStageRewardBC;
 
   override onRegister() {

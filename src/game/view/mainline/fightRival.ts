@@ -22,11 +22,15 @@ function advice() {
 
 /** The battle at the end of a stage, and what follows when it is won. Answers whether it was. */
 export async function fightRival() {
-  const { after } = wordsOf(MainlineProxy.re.place);
-  const { result, reward } = await MainlineProxy.re.sendBattle();
-  const outcome = await FightProxy.re.play(result, { reward, headline: after || Language.p238, comfort: advice() });
-  if (outcome !== ResultType.win) return false;
-  await tellScenes();
-  await showStageReward();
-  return true;
+  const { re } = MainlineProxy;
+  const { after } = wordsOf(re.place);
+  try {
+    const { result, reward } = await re.sendBattle();
+    const outcome = await FightProxy.re.play(result, { reward, headline: after || Language.p238, comfort: advice() });
+    if (outcome !== ResultType.win) return false;
+    await tellScenes().finally(showStageReward);
+    return true;
+  } finally {
+    re.stageReward = undefined;
+  }
 }

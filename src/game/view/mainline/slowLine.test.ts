@@ -1,10 +1,12 @@
 import { tips, useTestServer } from '@server/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BootstrapModels } from '@/boot/BootstrapModels';
-import { eCURRENCY_INITIAL_TYPE } from '@/data/constants';
+import { CGuideUid, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import type { Place } from '@/data/ref/mainlineRoad';
 import { UserLocalStore } from '@/data/UserLocalStore';
+import { FightProxy } from '@/game/view/fight/FightProxy';
+import { ResultType } from '@/game/view/fight/ResultType';
 import { Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Line } from '@/qj/net/Line';
@@ -14,7 +16,9 @@ import type { MainlineMapView } from './MainlineMapView';
 import { MainlineProxy } from './MainlineProxy';
 
 const CHAPTER = 'MainlineChapterView';
+const CARD = 'MainlineChapterEffectView';
 const MAP = 'MainlineMapView';
+const REWARD = 'ItemRewardDialog';
 const PLOT = 'NewPlotDialog';
 const city = useTestServer();
 const { it: windows } = ViewMgr;
@@ -23,6 +27,7 @@ let held: (() => void)[] | undefined;
 
 const open = () => windows.views.map(view => view.getMediatorName());
 const sees = (screen: string) => vi.waitFor(() => expect(open().at(-1)).toBe(screen), 20_000);
+const lesson = () => windows.views.at(-1)!.getGuideUI(CGuideUid.uid151);
 
 async function tap(screen: string, name: string) {
   await sees(screen);
@@ -35,10 +40,13 @@ function takeHeld() {
   for (const send of held!.splice(0)) send();
 }
 
-/** Somebody who stands there. */
+/** Somebody who stands there, and beats everybody. */
 async function comeTo(place: Place, scenes: number[] = []) {
   const { id, saved } = await city.newPlayer({ [eCURRENCY_INITIAL_TYPE.DOLLAR]: 10_000 });
-  city.server.world.change(saved, () => Object.assign(saved.mainline, { place, scenes }));
+  city.server.world.change(saved, () => {
+    Object.assign(saved.mainline, { place, scenes });
+    for (const talent of Object.values(saved.talents)) talent.level = 10 ** 6;
+  });
   GlobalData.player = Object.assign(new Player(), { playerId: id, level: 1 });
   for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   UserLocalStore.set(UserLocalStore.FirstGoto_Chapter, place.chapterId);
@@ -88,4 +96,35 @@ test('who leaves his way during a step, and is back, sees where it has led him',
   takeHeld();
   const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
   await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'), 20_000);
+});
+
+test.each([
+  { chapterId: 1, scenes: 2 },
+  { chapterId: 156, scenes: 0 },
+])('who leaves before his battle comes sees all that follows it, in its order: %o', async ({ chapterId, scenes }) => {
+  vi.spyOn(FightProxy.re, 'play').mockImplementation(async () => {
+    // He has left the chapter, too, and taps on there before the battle opens.
+    await windows.push(MainlineChapterView);
+    await tap(CHAPTER, 'btnGo');
+    return ResultType.win;
+  });
+  await comeTo({ chapterId, level: 5, step: 7 });
+  await tap(CHAPTER, 'btnGo');
+  await tap(MAP, 'btnForward');
+  held = [];
+  await tap('MainlineNegotiateView', 'btnFight');
+  windows.back();
+  takeHeld();
+  held = undefined;
+  for (let told = 0; told < scenes; told++) {
+    await tap(PLOT, 'btnSkip');
+    expect(lesson()).toBeFalsy();
+  }
+  await sees(REWARD);
+  expect(open()).toEqual([CHAPTER, REWARD]);
+  windows.back();
+  await sees(CARD);
+  windows.back();
+  expect([open(), tips]).toEqual([[CHAPTER], []]);
+  expect(lesson()).toBeTruthy();
 });

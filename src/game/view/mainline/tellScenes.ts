@@ -29,10 +29,8 @@ export const isEndWaiting = () => {
 export const showBrought = (reward: readonly Received[], chapterId: number) =>
   (MainlineProxy.re.chapterId > chapterId ? celebrate : showReward)(reward);
 
-/** What the last stage has brought, once. */
+/** What the last stage has brought. */
 export async function showStageReward() {
-  const { re } = MainlineProxy;
-  const { stageReward } = re;
-  re.stageReward = undefined;
+  const { stageReward } = MainlineProxy.re;
   if (stageReward) await showBrought(stageReward.reward, stageReward.chapterRefId);
 }
