@@ -235,8 +235,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     const won = await fightRival().finally(() => {
       this.isBusy = false;
     });
-    // The next stage begins with its chapter.
-    if (won) this.onBtnClose();
+    // The next stage begins with its chapter, also for whoever has left meanwhile and is on the map again.
+    if (won) ViewMgr.it.popByName(MainlineMapView.NAME);
     else if (!this.isShut) this.draw();
   }
 }

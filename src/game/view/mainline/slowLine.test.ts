@@ -98,33 +98,44 @@ test('who leaves his way during a step, and is back, sees where it has led him',
   await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'), 20_000);
 });
 
-test.each([
-  { chapterId: 1, scenes: 2 },
-  { chapterId: 156, scenes: 0 },
-])('who leaves before his battle comes sees all that follows it, in its order: %o', async ({ chapterId, scenes }) => {
-  vi.spyOn(FightProxy.re, 'play').mockImplementation(async () => {
-    // He has left the chapter, too, and taps on there before the battle opens.
-    await windows.push(MainlineChapterView);
-    await tap(CHAPTER, 'btnGo');
-    return ResultType.win;
-  });
-  await comeTo({ chapterId, level: 5, step: 7 });
+async function challenge() {
   await tap(CHAPTER, 'btnGo');
   await tap(MAP, 'btnForward');
-  held = [];
+  held ??= [];
   await tap('MainlineNegotiateView', 'btnFight');
-  windows.back();
-  takeHeld();
-  held = undefined;
-  for (let told = 0; told < scenes; told++) {
-    await tap(PLOT, 'btnSkip');
-    expect(lesson()).toBeFalsy();
-  }
-  await sees(REWARD);
-  expect(open()).toEqual([CHAPTER, REWARD]);
-  windows.back();
-  await sees(CARD);
-  windows.back();
-  expect([open(), tips]).toEqual([[CHAPTER], []]);
-  expect(lesson()).toBeTruthy();
-});
+}
+
+test.each([
+  { chapterId: 1, scenes: 2 },
+  { chapterId: 1, scenes: 2, again: challenge },
+  { chapterId: 156, scenes: 0 },
+])(
+  'who leaves before his battle comes sees all that follows it, in its order: %o',
+  async ({ chapterId, scenes, again }) => {
+    vi.spyOn(FightProxy.re, 'play').mockImplementation(async () => {
+      // He has left the chapter, too, and taps on there before the battle opens.
+      if (!again) {
+        await windows.push(MainlineChapterView);
+        await tap(CHAPTER, 'btnGo');
+      }
+      return ResultType.win;
+    });
+    await comeTo({ chapterId, level: 5, step: 7 });
+    await challenge();
+    windows.back();
+    await again?.();
+    takeHeld();
+    held = undefined;
+    for (let told = 0; told < scenes; told++) {
+      await tap(PLOT, 'btnSkip');
+      expect(lesson()).toBeFalsy();
+    }
+    await sees(REWARD);
+    expect(open()).toEqual([CHAPTER, REWARD]);
+    windows.back();
+    await sees(CARD);
+    windows.back();
+    expect([open(), tips]).toEqual([[CHAPTER], []]);
+    expect(lesson()).toBeTruthy();
+  },
+);
