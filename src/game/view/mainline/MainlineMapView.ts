@@ -231,9 +231,11 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   private async fight() {
     if (this.isBusy) return;
-    this.isBusy = true;
+    const { btnForward } = this.ui;
+    this.isBusy = btnForward.disabled = true;
     const won = await fightRival().finally(() => {
       this.isBusy = false;
+      if (!this.isShut) btnForward.disabled = false;
     });
     // The next stage begins with its chapter, also for whoever has left meanwhile and is on the map again.
     if (won) ViewMgr.it.popByName(MainlineMapView.NAME);
