@@ -99,10 +99,9 @@ test('whoever has pleased nobody and comes back later is asked again, and told w
   await dressFor('btnAgain');
   await phone.enterAgain();
   await dressFor('btnNext');
-  await phone.sees('ItemRewardDialog');
-  await phone.tapAside();
   await phone.tap(MAP, 'btnForward');
-  await expect.poll(() => me.mainline.place.step).toBe(5);
+  await phone.sees('ItemRewardDialog');
+  expect(me.mainline.place.step).toBe(5);
   expect(phone.faults).toEqual([]);
 }, 180_000);
 

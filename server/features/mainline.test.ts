@@ -134,19 +134,24 @@ test('whoever has pleased nobody goes on, or comes again in something better and
     });
   meet();
   await way.sendClothingBattle(startLook(false));
-  await way.sendForward();
+  const { reward } = await way.sendForward();
   expect(way.step).toBe(5);
+  expect(reward).toContainEqual(expect.objectContaining({ itemRefId: DIAMONDS, count: 3 }));
   meet();
   const before = player.count(DIAMONDS);
-  const stars: number[] = [];
+  const brought: number[][] = [];
   for (const look of [startLook(false), startLook(false), better]) {
     // He may have been away.
     await way.sendCurrentStage();
     expect(way.eventType).toBe(StepEvent.clothing);
-    stars.push((await way.sendClothingBattle(look)).star!);
+    const { star } = await way.sendClothingBattle(look);
+    brought.push([star!, player.count(DIAMONDS) - before]);
   }
-  expect(stars).toEqual([0, 0, 1]);
-  expect(player.count(DIAMONDS) - before).toBe(2 * 3);
+  expect(brought).toEqual([
+    [0, 0],
+    [0, 0],
+    [1, 2 * 3],
+  ]);
   await expect(way.sendClothingBattle(better)).rejects.toThrow();
 });
 

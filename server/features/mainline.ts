@@ -134,17 +134,19 @@ export const mainline = feature(FOR_ALL, state, {
   },
 
   MainForward(player) {
-    const { place, hasDressed } = player.mainline;
+    const { place, hasDressed, isDone } = player.mainline;
     if (waiting(player) && !hasDressed) refuse(ResultCode.mainlineWaits);
     if (!isWalked(place) || place.step === STEPS) refuse(ResultCode.mainlineOver);
     const price = fareOf(player, forwardCost(stepOf(place), talentTeam(player).power));
     player.pay(eCURRENCY_INITIAL_TYPE.DOLLAR, price);
+    // Who has pleased nobody is thanked for trying as he goes on: until then he may come again in another look.
+    const thanks = hasDressed && !isDone ? player.grant(clothingReward(place, 0)) : [];
     arrive(player, { ...place, step: place.step + 1 });
     const { step } = player.mainline.place;
     const event = waiting(player);
     return {
       step,
-      reward: grantOnTheWay(player, rewardOf('step', player.mainline.place)),
+      reward: [...thanks, ...grantOnTheWay(player, rewardOf('step', player.mainline.place))],
       eventType: event?.type,
       eventRefId: event?.id,
       treasureReward: step === TREASURE_STEP ? grantOnTheWay(player, rewardOf('treasure', player.mainline.place)) : [],
@@ -180,8 +182,7 @@ export const mainline = feature(FOR_ALL, state, {
     const { mainline } = player;
     checkLook(player, clothingRefId);
     const { scoreInfo, star } = judgeLook(clothingRefId, occasionAt(place));
-    // What he has earned by trying is his already.
-    player.grant(clothingReward(place, mainline.hasDressed ? star - 1 : star));
+    if (star) player.grant(clothingReward(place, star));
     Object.assign(mainline, { isDone: star > 0, hasDressed: true });
     return { info: { look: { clothingRefId }, scoreInfo, star } };
   },

@@ -114,7 +114,7 @@ export class MainLineAutoFightMgr {
   private async dress() {
     const { place } = MainlineProxy.re;
     const { star } = await MainlineProxy.re.sendClothingBattle(quickLook());
-    this.gain(ItemUtils.design2itemList(clothingReward(place, star)));
+    if (star) this.gain(ItemUtils.design2itemList(clothingReward(place, star)));
     this.note(`${occasionName(place)}，得了${star}颗星`);
   }
 

@@ -18,8 +18,10 @@ export function dressUp() {
     title: occasionName(place),
     async confirm(look) {
       const info = await re.sendClothingBattle(look);
-      const next = () => showReward(ItemUtils.design2itemList(clothingReward(place, info.star)));
-      const again = info.star ? undefined : dressUp;
+      const { star } = info;
+      // For trying he is thanked with the next step: until then he may come again.
+      const next = () => star && showReward(ItemUtils.design2itemList(clothingReward(place, star)));
+      const again = star ? undefined : dressUp;
       ViewMgr.it.push(DressResultView, { info, target: occasion.target, next, again });
     },
   });
