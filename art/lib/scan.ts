@@ -80,8 +80,7 @@ export function scan(): Wants {
   for (const file of [
     ...filesBelow('ref', '.gen.ts'),
     ...filesBelow('ref/soulmates', '.txt'),
-    // A newcomer reads these first. What only later chapters write comes when it is read.
-    ...['001', '002'].map(chapter => `ref/story/${chapter}.txt`),
+    ...filesBelow('ref/story', '.txt'),
     ...filesBelow('server', '.ts'),
     ...filesBelow('server/words', '.tsv'),
     'art/people/wardrobe.json',
