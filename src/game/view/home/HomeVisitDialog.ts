@@ -20,11 +20,7 @@ export class HomeVisitDialog extends BaseMediator<HomeVisitDialogUI> {
   }
 
   override listNotificationInterests() {
-    return [CmdCode.RankInfo];
-  }
-
-  override handleNotification() {
-    this.ui.board.draw();
+    return [CmdCode.RankInfo, CmdCode.FriendList];
   }
 
   override onInitUI() {
@@ -33,6 +29,12 @@ export class HomeVisitDialog extends BaseMediator<HomeVisitDialogUI> {
     tab.onSelect = index => this.choose(index);
     tab.selectedIndex = this.friends.length ? FRIENDS : LIKED;
     btnAny.onClick(({ target }) => visitHome(undefined, target));
+  }
+
+  override draw() {
+    const { tab, board } = this.ui;
+    if (tab.selectedIndex === FRIENDS) this.choose(FRIENDS);
+    else board.draw();
   }
 
   private async choose(index: number) {
