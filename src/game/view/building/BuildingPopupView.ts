@@ -5,6 +5,7 @@ import { PathUtil } from '@/data/PathUtil';
 import { BuildingRefMgr } from '@/data/ref/BuildingRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
 import { openShop } from './openShop';
 
@@ -12,6 +13,11 @@ import { openShop } from './openShop';
 export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number> {
   static readonly NAME = 'BuildingPopupView';
   static readonly fnId = eOpenRefId.industry;
+
+  /** He may have bought it on his way back to the city. */
+  override isThere() {
+    return !BuildingProxy.re.getIndustryInfoVO(this.getArgs())?.isBought;
+  }
 
   init() {
     this.toDialog();

@@ -7,6 +7,7 @@ import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { EventCenter } from '@/qj/facade/EventCenter';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { canHandOut, handOut } from './handOut';
+import { RedPacketProxy } from './RedPacketProxy';
 import { RedpacketUtils } from './RedpacketUtils';
 import { fitsGuild, packetRef } from './redpacketRules';
 
@@ -18,9 +19,10 @@ export class RedpacketSendDialog extends BaseMediator<RedpacketSendDialogUI, rea
     return this.getArgs()[0]!;
   }
 
-  /** He may have left his guild since he was told of it. */
+  /** He may have handed it out since he was told of it, or left his guild. */
   override isThere() {
-    return fitsGuild(this.packet);
+    const { uniqueId } = this.packet;
+    return fitsGuild(this.packet) && RedPacketProxy.re.getRedpacketSendArr().some(own => own.uniqueId === uniqueId);
   }
 
   init() {
