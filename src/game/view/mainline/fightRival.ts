@@ -24,8 +24,8 @@ function advice() {
 export async function fightRival() {
   const { re } = MainlineProxy;
   const { after } = wordsOf(re.place);
+  const { result, reward } = await re.sendBattle();
   try {
-    const { result, reward } = await re.sendBattle();
     const outcome = await FightProxy.re.play(result, { reward, headline: after || Language.p238, comfort: advice() });
     if (outcome !== ResultType.win) return false;
     await tellScenes().finally(showStageReward);

@@ -11,6 +11,7 @@ import { Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Line } from '@/qj/net/Line';
 import { ViewMgr } from '@/qj/window/ViewMgr';
+import { fightRival } from './fightRival';
 import { MainlineChapterView } from './MainlineChapterView';
 import type { MainlineMapView } from './MainlineMapView';
 import { MainlineProxy } from './MainlineProxy';
@@ -113,6 +114,8 @@ test.each([
   'who leaves before his battle comes sees all that follows it, in its order: %o',
   async ({ chapterId, scenes, again }) => {
     vi.spyOn(FightProxy.re, 'play').mockImplementation(async () => {
+      // Nothing is to be seen yet, so he challenges his rival once more, and reads that there is none.
+      await fightRival().catch(() => tips.pop());
       // He has left the chapter, too, and taps on there before the battle opens.
       if (!again) {
         await windows.push(MainlineChapterView);
