@@ -228,11 +228,11 @@ function read(view: BaseMediator) {
   if (`${now}` !== `${words}`) hear(`${name} says ${words.slice(at, at + 3)} in place of ${now.slice(at, at + 3)}`);
 }
 
-/** The screens in sight, with the pages of those that have tabs. */
+/** The screen in front, with its page when it has tabs: those behind it draw themselves when the player is back. */
 function seen() {
-  const views = windows.views.filter(view => windows.isSeen(view));
-  const pages = views.map(view => view instanceof BaseTabMediator && view.getSubMediator(view.tab.selectedIndex));
-  return [...views, ...pages.filter(page => !!page)].filter(({ isOpen }) => isOpen);
+  const front = windows.views.at(-1)!;
+  const page = front instanceof BaseTabMediator && front.getSubMediator(front.tab.selectedIndex);
+  return [front, ...(page ? [page] : [])].filter(({ isOpen }) => isOpen);
 }
 
 test.each([30, 60, 120, 200])(

@@ -103,7 +103,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
    */
   askServer() {}
 
-  /** Shows what the proxies hold: once it is built, and at each notification that the screen lists. */
+  /** Shows what the proxies hold: once it is built, at each notification that the screen lists, and when the player is back. */
   draw() {}
 
   /** Puts what goes by the size of the stage into its place: when it opens, and when the phone is turned or folded. */
@@ -266,6 +266,11 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     }
     if (this.isShut) Res.releaseSkin(picture);
     else this.heldPictures.push(picture);
+  }
+
+  /** The player is back from what lay over it. */
+  redraw() {
+    this.draw();
   }
 
   /** What it shows may have changed without it. */

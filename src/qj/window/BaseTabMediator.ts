@@ -85,6 +85,12 @@ export abstract class BaseTabMediator<UI extends TabUI = TabUI, Args = any> exte
     return super.getGuideUI(uid) ?? this.pages.get(this.tab.selectedIndex)?.getGuideUI(uid);
   }
 
+  override redraw() {
+    super.redraw();
+    const page = this.pages.get(this.tab.selectedIndex);
+    if (page?.isOpen) page.redraw();
+  }
+
   override async renew() {
     await super.renew();
     await Promise.all([...this.pages.values()].filter(({ isOpen }) => isOpen).map(page => page.renew()));

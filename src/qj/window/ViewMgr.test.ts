@@ -90,6 +90,25 @@ test('a full screen hides what was there before, and gives it back as it was', a
   expect(drawn()).toEqual(['City', 'Gift']);
 });
 
+test('a screen to which the player comes back shows what he has changed meanwhile, unless it goes, too', async () => {
+  const draw = vi.spyOn(Bag.prototype, 'draw');
+  await windows.push(City);
+  await windows.push(Bag);
+  await windows.push(Gift);
+  await windows.push(Help);
+  draw.mockClear();
+  windows.popByName('Help');
+  await Promise.resolve();
+  expect(draw).not.toHaveBeenCalled();
+  windows.popByName('Gift');
+  await Promise.resolve();
+  expect(draw).toHaveBeenCalledTimes(1);
+  await windows.push(Gift);
+  windows.leave(windows.getMediator('Bag')!);
+  await Promise.resolve();
+  expect([open(), draw.mock.calls.length]).toEqual([['City'], 1]);
+});
+
 test('a screen that is pushed again is opened anew, in front; a full one closes what stood over it', async () => {
   await windows.push(City);
   await windows.push(Gift, 1);

@@ -141,6 +141,7 @@ export class ViewMgr {
   }
 
   private close(view: BaseMediator) {
+    const wasInFront = view === this.views.at(-1);
     this.stack = this.stack.filter(other => other !== view);
     const openedAt = this.ready.get(view);
     this.ready.delete(view);
@@ -149,7 +150,14 @@ export class ViewMgr {
     this.windows.show(this.shown);
     safely(() => view.finalClose());
     if (openedAt !== undefined) this.report(view, false, Date.now() - openedAt);
+    if (wasInFront) this.comeBackTo(this.views.at(-1));
     this.openQueued();
+  }
+
+  /** The player may have changed what the screen shows, from where he was. What closes together has closed by then. */
+  private async comeBackTo(view?: BaseMediator) {
+    await undefined;
+    if (view && view === this.views.at(-1)) safely(() => view.isThere() && view.redraw());
   }
 
   popByName(name: string) {

@@ -69,8 +69,8 @@ export class DrawnDialog extends ItemRewardDialog {
   /** A reward that is looked at stays as it is. */
   override onReopen() {}
 
-  override draw() {
-    super.draw();
+  protected override show() {
+    super.show();
     const { boxContainer, box, imgBG, btnClose } = this.ui;
     imgBG.height += ROOM;
     box.height += ROOM;

@@ -11,6 +11,9 @@ import { DyRankActivityProxy } from './DyRankActivityProxy';
 export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardViewUI, string> {
   static readonly NAME = 'DyRankActivityRewardView';
 
+  /** The player's row, once it was brought into sight. */
+  private shown?: number;
+
   init() {
     this.toDialog();
     this.setViewComponent(new DyRankActivityRewardViewUI());
@@ -39,6 +42,7 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     list.renderHandler = (cell, _, ref) => cell.setData(ref, ref === row, winnersTitle);
     list.array = race.rewards;
     fitDialog(this.ui, list);
-    if (row) list.scrollTo(race.rewards.indexOf(row));
+    if (row && this.shown !== row.rank1) list.scrollTo(race.rewards.indexOf(row));
+    this.shown = row?.rank1;
   }
 }

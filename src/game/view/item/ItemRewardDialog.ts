@@ -51,11 +51,11 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
   /** A second reward that comes while the first is looked at joins it. */
   override onReopen() {
     this.take();
-    this.draw();
   }
 
   private take() {
     ItemUtils.addItem(this.items, this.getArgs()[0]);
+    this.show();
   }
 
   override finalClose() {
@@ -65,7 +65,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI, Args> 
     GameUtil.showItemCountFlyEffectByItemVO(this.items);
   }
 
-  override draw() {
+  protected show() {
     const { boxContainer, box, imgBG, btnClose } = this.ui;
     const [, extra] = this.getArgs();
     const below = this.drawItems();
