@@ -18,11 +18,10 @@ onHour('presence', player => {
 });
 
 /** When somebody was here last: right now, for who is online. */
-function lastSeen(player: Player) {
-  const { now, playerId } = player;
+function lastSeen(player: Player, now: number) {
   if (!isResident(player)) return player.session?.socket ? now : player.lastOfflineTime;
   const hour = Math.floor(now / HOUR);
-  const hoursAway = (hour + playerId) % ROUND;
+  const hoursAway = (hour + player.playerId) % ROUND;
   return hoursAway ? (hour - hoursAway + 1) * HOUR : now;
 }
 
@@ -31,8 +30,9 @@ export const nameOf = (player: Player, playerId: number) => player.world.players
 /** Somebody in short, for whoever may see him. */
 export function inShort(player: Player): net.ICmdFriendBaseVO {
   const { playerId, playerPersonality, identityRefId, vipLevel, nickname, historyMaxPower: power, level } = player;
-  const offlineTime = lastSeen(player);
-  const online = offlineTime === player.now;
+  const { now } = player;
+  const offlineTime = lastSeen(player, now);
+  const online = offlineTime === now;
   return { playerId, playerPersonality, identityRefId, vipLevel, nickname, online, offlineTime, power, level };
 }
 

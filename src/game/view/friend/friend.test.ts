@@ -1,7 +1,7 @@
 import { CmdCode } from '@gen/net';
 import { isResident, settle } from '@server/residents';
 import { tips, useTestServer } from '@server/testing';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { NetClient } from '@/qj/net/NetClient';
 import { FriendListType, FriendProxy } from './FriendProxy';
@@ -54,8 +54,10 @@ test('two become friends, give each other something once a day, and part', async
   await listen();
   expect(tips).toHaveLength(2);
 
-  // What the replies told is what the whole list says.
+  // What the replies told is what the whole list says, also when a moment passes while it is written.
+  const running = vi.spyOn(city.server.world, 'now', 'get').mockImplementation(() => city.clock.now++);
   await re.requestFriendList();
+  running.mockRestore();
   expect(re.getFriendInfo(friend.id)).toEqual({ ...known, offlineTime: expect.any(Number) });
   await friend.client.send(CmdCode.FriendOpera, { type: FriendOpera.remove, playerId: [me.id] });
   await listen();
