@@ -90,7 +90,7 @@ export class GuideMgr {
 
   private askToLeave() {
     const leave = () => GuideNewProxy.re.leaveLesson(this.lesson!, true);
-    UIHelper.showConfirmView('跳过后不再有引导，确定吗？', leave);
+    UIHelper.showConfirmView('现在的引导都跳过，新功能开放时再来带路。确定吗？', leave);
   }
 
   private pass(lesson: GuideLesson) {
