@@ -175,7 +175,7 @@ export class ChatProxy extends BaseProxy {
     this.keep(chat);
     if (channel === Private) this.sendNotification(NotifyName.CHAT_INFO_PRIVATE_UPDATE, chat);
     else {
-      const notReadCount = this.getChannelNotReadCount(channel) + 1;
+      const notReadCount = this.getChannelNotReadCount(channel) + Number(!isOwn(chat));
       this.unread.set(channel, Object.assign(new net.CmdChatLastReadInfo(), { channel, notReadCount }));
       this.sendNotification(NotifyName.CHAT_INFO_UPDATE, chat);
     }

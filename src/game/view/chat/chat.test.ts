@@ -123,6 +123,8 @@ test('two players talk, take back, and read what was said before', async () => {
 
   await chat.sendSendChat(World, NormalMsg, '大家好');
   await vi.waitFor(() => expect(chat.getChannelChats(World)).toHaveLength(1));
+  await push(World, '你好');
+  expect(chat.getChannelNotReadCount(World)).toBe(1);
   await chat.sendSetChatRead(World);
   expect(chat.getChannelNotReadCount(World)).toBe(0);
 });

@@ -185,13 +185,13 @@ test('who founds a guild pays, lets others in, and hears of them at once', async
 });
 
 test('without VIP one founds a guild once he has grown; its talk is his from then on, and no other one', async () => {
+  const president = await grownUp(new NetClient());
   const me = await grownUp();
   change(() => {
     me.saved.other(me.id)!.vipLevel = 0;
   });
   await expect(found(me, '白手起家会', true)).rejects.toThrow();
   await me.gm('level', 40);
-  const president = await grownUp(new NetClient());
   await found(president, '隔壁老会', true);
   const say = (msg: string) =>
     president.client.send(CmdCode.SendChat, { channel: Guild, type: net.ChatType.NormalMsg, msg });
