@@ -183,6 +183,8 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
   drawInput() {
     const { ui, channel } = this;
     ui.boxInput.visible = this.hasHearers;
+    // Whoever is turned out of his guild may be writing.
+    if (!ui.boxInput.visible) ui.txtInput.blur();
     const [title, hint] = channel === System ? NO_NEWS : ui.boxInput.visible ? SILENCE : NO_GUILD;
     ui.boxChats.boxEmpty.lbEmpty.text = title;
     ui.boxChats.boxEmpty.lbEmptyHint.text = hint;
