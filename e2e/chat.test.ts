@@ -12,7 +12,6 @@ async function enterCity() {
     await phone.tap(CHAT, 'txtInput');
     await phone.page.keyboard.type(text);
     await phone.page.keyboard.press('Enter');
-    await phone.tap(CHAT, 'btnSend');
   };
   return Object.assign(phone, { me, write });
 }

@@ -18,6 +18,8 @@ export class TextInput extends Image {
   style = '';
   /** What Enter taps when the player has written, such as the search beside the field. */
   button: UIComponent | null = null;
+  /** What the phone's keyboard calls that. */
+  buttonHint: 'search' | 'send' = 'search';
   /** While the player writes. */
   onInput: ((text: string) => void) | null = null;
   /** When the player has finished. */
@@ -81,7 +83,7 @@ export class TextInput extends Image {
     if (element instanceof HTMLInputElement) element.type = this.type === 'password' ? 'password' : 'text';
     if (this.type === 'number') element.inputMode = 'numeric';
     if (this.maxChars) element.maxLength = this.maxChars;
-    element.enterKeyHint = this.button ? 'search' : 'done';
+    element.enterKeyHint = this.button ? this.buttonHint : 'done';
     element.value = this.content;
     element.placeholder = this.hint;
     element.addEventListener('input', () => {

@@ -140,6 +140,7 @@ export class ChatDialogView extends BaseTabMediator<ChatViewUI, Args | undefined
     this.horn = new HornLine(ui.boxHorn, ui.boxHornText, isHeard =>
       this.makeRoom(isHeard ? HORN_HEIGHT : -HORN_HEIGHT),
     );
+    Object.assign(ui.txtInput, { button: ui.btnSend, buttonHint: 'send' });
     ui.btnSend.onClick(() => this.send());
     ui.btnHorn.onClick(() => this.blowHorn());
     UIHelper.bindClick(ui.btnPacket, openPackets);
