@@ -4,12 +4,14 @@ import { join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { GlobalData, Player as OwnPlayer } from '@/data/GlobalData';
 import { UserType } from '@/login/services';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { BaseCommand } from '@/qj/facade/BaseCommand';
 import type { Notification } from '@/qj/facade/Notification';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { NetClient } from '@/qj/net/NetClient';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { RESULT_CODES } from '../ref/ResultCodeRef.gen.ts';
 import { forReading } from './engine/Remembered';
@@ -58,6 +60,8 @@ function cleanUp() {
   AppFacade.it.endProxies();
   Object.assign(AppFacade.it, new AppFacade());
   Object.assign(NetClient.it, new NetClient());
+  GlobalData.player = new OwnPlayer();
+  TimerUtils.serverTime = Date.now();
 }
 
 /** What the next start of the server would not know, by name: it was changed while no change was going on. */

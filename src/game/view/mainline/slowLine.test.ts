@@ -68,7 +68,6 @@ beforeAll(() => {
 afterEach(() => {
   held = undefined;
   windows.popAll();
-  GlobalData.player = new Player();
 });
 
 test('who taps on where a scene has ended does not hear it again', async () => {
@@ -82,7 +81,8 @@ test('who taps on where a scene has ended does not hear it again', async () => {
     takeHeld();
     expect(MainlineProxy.re.stageId).toBe(102);
   }, 20_000);
-  expect([open().includes(PLOT), tips]).toEqual([false, []]);
+  await sees(REWARD);
+  expect([open(), tips]).toEqual([[CHAPTER, REWARD], []]);
 });
 
 test('who leaves his way during a step, and is back, sees where it has led him', async () => {
