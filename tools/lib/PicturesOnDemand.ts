@@ -51,7 +51,8 @@ export class PicturesOnDemand {
   }
 
   private async draw(file: string) {
-    if (!this.atOnce?.connected) this.atOnce = hire();
+    // Right after it was ended it still seems connected.
+    if (!this.atOnce?.connected || this.atOnce.signalCode) this.atOnce = hire();
     tell(this.atOnce, file);
     for await (const [drawn] of on(this.atOnce, 'message', { close: ['exit'] })) if (drawn === file) return;
   }
