@@ -75,6 +75,9 @@ export abstract class GameView<UI extends GameUI> extends BaseMediator<UI> {
   override async renew() {
     if (!this.busy) await super.renew();
   }
+  override redraw() {
+    if (!this.busy) super.redraw();
+  }
 
   override draw() {
     const { btnGiveUp, result } = this.ui;

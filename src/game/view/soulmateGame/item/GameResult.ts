@@ -11,15 +11,15 @@ export class GameResult extends GameResultUI {
     super();
     this.visible = false;
     this.boxResult.origin.set(this.width / 2, this.height / 2);
-    // Whoever wants to look at the board again taps it away.
+    // Whoever wants to look at the board again taps it away. It has been told all the same.
     this.boxResult.onClick(() => {
-      this.visible = false;
+      this.boxResult.visible = false;
     });
   }
 
   show(text: string, isWon: boolean) {
     if (this.visible) return;
-    this.visible = true;
+    this.visible = this.boxResult.visible = true;
     Sound.play(isWon ? 'victory' : 'defeat');
     this.lbResult.text = text;
     this.imgLight.skin = `ui/soulmateGame/lyyx_js_${isWon ? 'sl' : 'sb'}_di.png`;
