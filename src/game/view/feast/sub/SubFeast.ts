@@ -22,6 +22,8 @@ export class SubFeast extends SubFeastUI {
   private eventRefId = 0;
   /** How it went there, until he goes on. */
   private ending = '';
+  /** He has said his word, and has yet to see what comes of it. */
+  private isBusy = false;
 
   constructor() {
     super();
@@ -56,6 +58,7 @@ export class SubFeast extends SubFeastUI {
   }
 
   show() {
+    if (this.isBusy) return;
     const { ending, row, waiting } = this;
     const done = EVENTS - waiting.length;
     const guests = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
@@ -75,21 +78,19 @@ export class SubFeast extends SubFeastUI {
 
   private choose(choice: 1 | 2, { target }: ClickEvent) {
     const { row } = this;
-    if (!row) return;
+    if (!row || this.isBusy) return;
     const send = async () => {
       BeMgr.it.bindCode(target, CmdCode.FeastChoose);
-      // The next table is there before the reply, but not yet to be seen.
-      this.eventRefId = row.refId;
-      const endingOf = (choice: number) => (choice === 1 ? row.result1 : row.result2);
-      this.ending = endingOf(choice);
-      const reply = await FeastProxy.re.sendFeastChoose(row.refId, choice).catch(refusal => {
-        this.ending = '';
-        throw refusal;
-      });
-      const { result, reward } = reply;
-      this.ending = endingOf(reply.choice);
-      if (result) await FightProxy.re.play(result, { reward, comfort: this.ending });
-      else showReward(reward);
+      this.isBusy = true;
+      try {
+        const { result, reward, choice: heard } = await FeastProxy.re.sendFeastChoose(row.refId, choice);
+        this.eventRefId = row.refId;
+        this.ending = heard === 1 ? row.result1 : row.result2;
+        if (result) await FightProxy.re.play(result, { reward, comfort: this.ending });
+        else showReward(reward);
+      } finally {
+        this.isBusy = false;
+      }
       if (this.visible && !this.destroyed) this.show();
     };
     if (choice === 1 && row.rivals) return ViewMgr.it.push(EventBattle, { row, send });
