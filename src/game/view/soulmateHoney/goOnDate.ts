@@ -32,7 +32,8 @@ export function goOnDate(stage: SoulmateStageRef, opener: string, next: () => vo
     title: stage.name,
     async confirm(look) {
       const reply = await SoulmateProxy.re.dates.sendStageBattle(stage.refId, look);
-      openView(async () => (await import('./SoulmateFlowerDialog')).SoulmateFlowerDialog, {
+      // The dressing room closes behind it: in the club new flowers are to open before the player's eyes.
+      await openView(async () => (await import('./SoulmateFlowerDialog')).SoulmateFlowerDialog, {
         stageRefId: stage.refId,
         reply,
         next,
