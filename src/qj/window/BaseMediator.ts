@@ -268,7 +268,7 @@ export abstract class BaseMediator<UI extends View = View, Args = any> extends M
     else this.heldPictures.push(picture);
   }
 
-  /** The player is back from what lay over it. */
+  /** The player is back from what lay over it. A screen that shows something to its end before it draws waits here, too. */
   redraw() {
     this.draw();
   }

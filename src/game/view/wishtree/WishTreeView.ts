@@ -82,6 +82,10 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     else if (!DrawProxy.re.isFree(this.tree.stage.pool)) this.ui.slip.turn();
   }
 
+  override redraw() {
+    if (!DrawProxy.re.isDrawing) super.redraw();
+  }
+
   /** What the tree says while a wish is free. */
   protected get greeting() {
     return '这一回免费。树闲着，你说';

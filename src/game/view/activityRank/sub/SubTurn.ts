@@ -62,6 +62,10 @@ export class SubTurn extends BaseSubMediator<SubTurnUI> {
   }
 
   override handleNotification() {
+    this.redraw();
+  }
+
+  override redraw() {
     if (!DrawProxy.re.isDrawing) this.draw();
   }
 
