@@ -18,6 +18,9 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
   static readonly NAME = 'ADGodBlessMain';
   static readonly fnId = eOpenRefId.ADGodBless;
 
+  /** The row of the next reward, once it was brought into sight. */
+  private shown = -1;
+
   init() {
     this.toDialog();
     this.setViewComponent(new ADGodBlessMainUI());
@@ -42,13 +45,10 @@ export class ADGodBlessMain extends BaseMediator<ADGodBlessMainUI> {
     const { list, lblTimer } = this.ui;
     const tiers = [...AdRefMgr.it.getAdRefs()];
     const { count } = ADGodBlessProxy.re;
+    const next = tiers.findIndex(tier => !ADGodBlessProxy.re.isReceive(tier.count));
     GameUtil.setList(list, tiers);
-    list.scrollTo(
-      Math.max(
-        tiers.findIndex(tier => !ADGodBlessProxy.re.isReceive(tier.count)),
-        0,
-      ),
-    );
+    if (next !== this.shown) list.scrollTo(Math.max(next, 0));
+    this.shown = next;
     lblTimer.text = `${count}/${GameUtil.getConstantRefValue('ADCount')}`;
   }
 

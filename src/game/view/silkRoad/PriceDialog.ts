@@ -43,10 +43,13 @@ export class PriceDialog extends BaseMediator<PriceDialogUI, number> {
   }
 
   /** At midnight prices change. */
-  override draw() {
-    const { listGoods, lbTime } = this.ui;
-    lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情');
+  override askServer() {
+    const { listGoods } = this.ui;
     this.show(listGoods.array[listGoods.selectedIndex]!);
+  }
+
+  override draw() {
+    this.ui.lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情');
   }
 
   private async show(itemRefId: number) {
