@@ -89,6 +89,10 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.walkOn();
   }
 
+  override redraw() {
+    if (!this.isBusy) super.redraw();
+  }
+
   override onInitUI() {
     const { ui } = this;
     this.fitItemsTopHeight = [ui.boxTop];

@@ -14,6 +14,7 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { fightRival } from './fightRival';
 import { MainlineChapterView } from './MainlineChapterView';
 import type { MainlineMapView } from './MainlineMapView';
+import { MainlineMemoryView } from './MainlineMemoryView';
 import { MainlineProxy } from './MainlineProxy';
 
 const CHAPTER = 'MainlineChapterView';
@@ -97,6 +98,19 @@ test('who leaves his way during a step, and is back, sees where it has led him',
   takeHeld();
   const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
   await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'), 20_000);
+});
+
+test('who looks at something on his way is as far as before when he is back', async () => {
+  await comeTo({ chapterId: 2, level: 4, step: 1 });
+  await tap(CHAPTER, 'btnGo');
+  await tap(MAP, 'btnForward');
+  await vi.waitFor(() => expect(MainlineProxy.re.step).toBe(2));
+  await windows.push(MainlineMemoryView);
+  windows.back();
+  await Promise.resolve();
+  const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
+  expect(lbStep.text).toBe('第1/7步');
+  await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'));
 });
 
 async function challenge() {

@@ -1,0 +1,136 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { net } from '@gen/net';
+import { movesOf } from '@server/soulmateGame/othello';
+import { useTestServer } from '@server/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GlobalData, Player } from '@/data/GlobalData';
+import { ADGodBlessMain } from '@/game/view/ad/ADGodBlessMain';
+import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
+import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressMainView } from '@/game/view/dress/DressMainView';
+import { EventBattle } from '@/game/view/feast/EventBattle';
+import { FeastMain } from '@/game/view/feast/FeastMain';
+import { FeastProxy } from '@/game/view/feast/FeastProxy';
+import { eventsOf } from '@/game/view/feast/feastRules';
+import { FightProxy } from '@/game/view/fight/FightProxy';
+import { ResultType } from '@/game/view/fight/ResultType';
+import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
+import { OthelloView } from '@/game/view/soulmateGame/OthelloView';
+import type { SoulmateHoneyClubItem } from '@/game/view/soulmateHoney/item/SoulmateHoneyClubItem';
+import { SoulmateFlowerDialog } from '@/game/view/soulmateHoney/SoulmateFlowerDialog';
+import { SoulmateHoneyClubDialog } from '@/game/view/soulmateHoney/SoulmateHoneyClubDialog';
+import { Res, Stage, type UIComponent } from '@/qj/engine';
+import { AppFacade } from '@/qj/facade/AppFacade';
+import { TimerUtils } from '@/qj/util/TimerUtils';
+import type { BaseMediator } from '@/qj/window/BaseMediator';
+import { ViewMgr } from '@/qj/window/ViewMgr';
+import { BootstrapModels } from './BootstrapModels';
+
+const HIM = 1;
+const city = useTestServer({ level: 110 });
+const { it: windows } = ViewMgr;
+
+/** The screen in front, once it is this one. */
+const front = <View extends BaseMediator>(type: { new (): View; readonly NAME: string }) =>
+  vi.waitFor(() => {
+    const view = windows.views.at(-1)!;
+    expect(view.getMediatorName()).toBe(type.NAME);
+    return view as View;
+  });
+
+async function tap(node: UIComponent) {
+  // No finger is faster than what follows by itself.
+  await wait(400);
+  Stage.it.touch.tapOn(node);
+}
+
+/** Something small lies over the screen for a moment. */
+async function lookAside() {
+  await UIHelper.showDescView('', '');
+  windows.back();
+  await Promise.resolve();
+}
+
+beforeAll(() => {
+  new BootstrapModels().bootstrap();
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockImplementation(() => city.server.world.now);
+  Stage.it.enableRenderGroup();
+});
+beforeEach(async () => {
+  const { id } = await city.newPlayer();
+  GlobalData.player = Object.assign(new Player(), { playerId: id, level: 110 });
+  await city.gm('soulmate', HIM, 300);
+  await city.gm('activity', 'feast');
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
+});
+afterEach(() => windows.popAll());
+
+test('a list stays where the player has scrolled it, until another reward is the next', async () => {
+  await windows.push(ADGodBlessMain);
+  const { list } = (await front(ADGodBlessMain)).ui;
+  list.scrollPosition = 60;
+  await lookAside();
+  expect(list.scrollPosition).toBe(60);
+  await city.gm('ads', 1);
+  await ADGodBlessProxy.re.sendAdWatch();
+  await ADGodBlessProxy.re.sendAdGetReward(1);
+  expect(list.scrollPosition).toBeGreaterThan(60);
+});
+
+test('a game goes on move by move, and its end is told once', async () => {
+  const { games } = SoulmateProxy.re;
+  await games.sendStart(HIM, net.CmdSoulMateGameType.othello);
+  await windows.push(OthelloView);
+  const view = await front(OthelloView);
+  const { board, lbTurn, result } = view.ui;
+  const { cells, side } = games.table.othello;
+  board.onCell(movesOf(cells, side)[0]!);
+  // His answer is there, and has yet to be seen.
+  await vi.waitFor(() => expect(cells.filter(Boolean)).toHaveLength(6));
+  await lookAside();
+  expect(lbTurn.text).toContain('在想');
+  await vi.waitFor(() => expect(lbTurn.text).toBe('轮到你落子'));
+
+  await games.sendGiveUp();
+  view.draw();
+  await tap(result.boxResult);
+  await lookAside();
+  expect(result.boxResult.displayed).toBe(false);
+});
+
+test('nobody reads how a contest has ended before he has seen it', async () => {
+  const { re } = FeastProxy;
+  for (const { refId, rivals } of eventsOf(re.info!, TimerUtils.serverTime))
+    if (!rivals) await re.sendFeastChoose(refId, 2);
+  await windows.push(FeastMain);
+  const { tab, subFeast } = (await front(FeastMain)).ui;
+  tab.selectedIndex = 0;
+  const asked = subFeast.lbText.text;
+  let meanwhile = '';
+  vi.spyOn(FightProxy.re, 'play').mockImplementation(async () => {
+    meanwhile = subFeast.lbText.text;
+    return ResultType.win;
+  });
+  await tap(subFeast.btnFirst);
+  await tap((await front(EventBattle)).ui.btnGo);
+  await vi.waitFor(() => expect(subFeast.btnNext.visible).toBe(true));
+  expect(meanwhile).toBe(asked);
+  expect(subFeast.lbText.text).not.toBe(asked);
+});
+
+test('the flowers of a date open once the player is back from it', async () => {
+  await windows.push(SoulmateHoneyClubDialog, HIM);
+  const { btnDate, boxCells } = (await front(SoulmateHoneyClubDialog)).ui;
+  const { imgFlower1 } = boxCells.children.at(-1) as SoulmateHoneyClubItem;
+  await tap(btnDate);
+  const { btnAuto, btnSave } = (await front(DressMainView)).ui.select;
+  await tap(btnAuto);
+  await tap(btnSave);
+  await front(SoulmateFlowerDialog);
+  await wait(400);
+  expect(imgFlower1.skin).toBe('soulmateHoney/bud');
+  windows.back();
+  await vi.waitFor(() => expect(imgFlower1.skin).toBe('soulmateHoney/flower'));
+});
