@@ -200,4 +200,14 @@ export function clearEndedGuilds(player: Player) {
   for (const id of KEPT_BESIDE.flatMap(name => idsIn(player, name)).filter(isEnded)) removeAll(player, id);
 }
 
+/** Somebody may still stand in the book of a guild to which he belongs no more. It keeps him if he is its president. */
+export function clearFormerMembers(player: Player) {
+  for (const guild of guilds.all(player)) {
+    const isGone = ({ playerId, guildId, isPlaced }: Player) =>
+      isPlaced && guildId !== guild.id && guild.members[playerId]!.type !== PRESIDENT;
+    for (const { playerId } of membersOf(player, guild).filter(isGone))
+      delete guilds.find(player, guild.id)!.members[playerId];
+  }
+}
+
 export const guildNameOf = (player: Player) => seeGuild(player)?.name ?? '';

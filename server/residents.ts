@@ -160,13 +160,28 @@ function work(player: Player, draw: Draw, days: number) {
 
 function live(player: Player, days: number) {
   const draw = dice(player);
-  moments.set(player, dayOf(player, days));
-  try {
+  doAt(dayOf(player, days), player, () => {
     work(player, draw, days);
     for (const life of lives) life(player, draw, days);
+  });
+}
+
+function doAt(moment: number, player: Player, task: () => void) {
+  moments.set(player, moment);
+  try {
+    task();
   } finally {
     moments.delete(player);
   }
+}
+
+/**
+ * A resident's day may pass in the middle of what somebody asks of him. Where he belongs changes only when that is
+ * answered, though as of the hour at which he came or went.
+ */
+export function afterwards(resident: Player, task: () => void) {
+  const moment = momentOf(resident);
+  resident.later(0, () => doAt(moment, resident.other(resident.playerId)!, task));
 }
 
 onDay('residents', (player, days) => {

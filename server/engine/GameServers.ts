@@ -5,7 +5,7 @@ import { Language } from '@/data/Language';
 import { eServerState, type ServerRecord } from '@/login/services';
 import { StringUtil } from '@/qj/util/StringUtil';
 import { TimerUtils } from '@/qj/util/TimerUtils';
-import { clearEndedGuilds } from '../guilds';
+import { clearEndedGuilds, clearFormerMembers } from '../guilds';
 import { awaitPaid } from '../purchases';
 import { ResultCode, refuse } from '../refuse';
 import { settle } from '../residents';
@@ -139,6 +139,7 @@ export class GameServers {
       if (somebody) {
         world.change(undefined, () => {
           clearEndedGuilds(somebody);
+          clearFormerMembers(somebody);
           awaitPaid(somebody);
         });
       }

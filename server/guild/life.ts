@@ -1,9 +1,20 @@
 import { net } from '@gen/net';
 import { isLeader } from '@/game/view/guild/guildRules';
 import { writeEmail } from '../features/email';
-import { findGuild, type Guild, guildNamed, idsOf, isFull, makeGuild, membersOf, setRole, work } from '../guilds';
+import {
+  findGuild,
+  type Guild,
+  guildNamed,
+  guildOf,
+  idsOf,
+  isFull,
+  makeGuild,
+  membersOf,
+  setRole,
+  work,
+} from '../guilds';
 import type { Player } from '../Player';
-import { characterOf, isResident, onLife, residentsOf } from '../residents';
+import { afterwards, characterOf, isResident, onLife, residentsOf } from '../residents';
 import { readWords } from '../words';
 import { enter, tellApplicants } from './membership';
 import { type Draw, moveOut, nextDoor, patienceWith } from './moving';
@@ -48,8 +59,12 @@ export function attract(player: Player, { id }: Guild) {
   const free = residentsOf(player).filter(({ guildId }) => !guildId);
   for (const [i, { playerId }] of free.slice(0, VISITORS).entries()) {
     player.later(10 + 20 * i, () => {
-      const guild = findGuild(player, id);
-      if (guild) knock(player.other(playerId)!, guild);
+      const visitor = player.other(playerId)!;
+      // Where his own day leads him comes first, or he would go on from this door at once.
+      afterwards(visitor, () => {
+        const guild = findGuild(visitor, id);
+        if (guild) knock(visitor, guild);
+      });
     });
   }
 }
@@ -92,14 +107,18 @@ export function liveInGuild(resident: Player, draw: Draw, days: number) {
   }
   const guild = findGuild(resident, resident.guildId);
   if (guild) {
-    if (isHost(guild)(resident)) letIn(resident, guild);
+    if (guild.applicants.length && isHost(guild)(resident))
+      afterwards(resident, () => letIn(resident, guildOf(resident)));
     // Whoever comes on the first day finds them at work, too.
     const worked = days || Number(isNew);
     if (worked) work(resident, guild, worked * draw(10, 40), worked * draw(5, 20));
-    if (draw(1, patienceWith(resident, guild)) <= days) moveOut(resident, guild);
+    if (draw(1, patienceWith(resident, guild)) <= days)
+      afterwards(resident, () => moveOut(resident, guildOf(resident)));
   } else if (draw(0, 1) < days) {
-    const door = nextDoor(resident, draw);
-    if (door) knock(resident, door);
+    afterwards(resident, () => {
+      const door = nextDoor(resident, draw);
+      if (door) knock(resident, door);
+    });
   }
 }
 

@@ -22,6 +22,7 @@ function passDays(playerId: number, days: number, done: number) {
       }
       work(player, findGuild(player, player.guildId)!, done, done);
     });
+    world.runErrands();
   }
 }
 
@@ -45,4 +46,34 @@ test('a guild in which somebody is busy grows from week to week, others stay sma
   expect(later.own).toBeGreaterThan(20);
   expect(later.others.at(-1)).toBeLessThan(later.own);
   expect(later.others[0]).toBeGreaterThan(2);
+});
+
+test('neighbours come and go when it is answered what somebody asked of them, and belong to one guild', async () => {
+  const me = await city.newPlayer();
+  const { world } = city.server;
+  settle(world, 160);
+  const places = () => residentsOf(me.saved).map(({ guildId }) => guildId);
+  const before = places();
+  city.clock.now += TimerUtils.oneDayMilliseconds;
+  world.change(me.saved, () => {
+    for (const { playerId } of residentsOf(me.saved)) me.saved.other(playerId);
+    expect(places()).toEqual(before);
+  });
+  world.runErrands();
+  expect(places()).not.toEqual(before);
+});
+
+test('whoever stands in the books of two guilds belongs to one after the next start', async () => {
+  const me = await city.newPlayer();
+  settle(city.server.world, 160);
+  city.clock.now += TimerUtils.oneDayMilliseconds;
+  const { playerId, guildId } = residentsOf(me.saved).find(({ guildId }) => guildId)!;
+  const books = () => allGuilds(me.saved).filter(({ members }) => members[playerId]);
+  city.server.world.change(me.saved, () => {
+    const other = allGuilds(me.saved).find(({ id }) => id !== guildId)!;
+    enter(me.saved.other(playerId)!, findGuild(me.saved, other.id)!);
+  });
+  expect(books()).toHaveLength(2);
+  await city.restart();
+  expect(books()).toHaveLength(1);
 });

@@ -23,6 +23,12 @@ export class GuildAppointDialog extends GuildMediator<GuildAppointDialogUI, Guil
     this.setViewComponent(new GuildAppointDialogUI());
   }
 
+  /** He may leave while his office is chosen. */
+  override isThere() {
+    const id = this.getArgs().getPlayerId();
+    return super.isThere() && GuildProxy.re.members.some(({ baseInfo }) => baseInfo!.playerId === id);
+  }
+
   override listNotificationInterests() {
     return [CmdCode.GuildNominate, CmdCode.GuildKickMember];
   }
