@@ -3,6 +3,7 @@ import { eOpenRefId } from '@/data/constants';
 import { canGive, canLead } from '@/game/view/guild/guildRules';
 import { type Door, feature } from '../feature';
 import { depart, loseContribution } from '../guild/membership';
+import { callOff } from '../guildFeast/feast';
 import {
   countRole,
   type Guild,
@@ -57,6 +58,7 @@ function appoint(player: Player, guild: Guild, targetId: number, type: net.CmdMe
 function dissolve(player: Player, guild: Guild) {
   const members = idsOf(guild).map(id => player.other(id)!);
   for (const member of members) loseContribution(member);
+  callOff(player, guild);
   depart(guild, ...members);
   for (const member of members) if (member !== player) writeEmail(member, '商会解散', { guild: guild.name });
   removeGuild(player, guild);

@@ -99,12 +99,19 @@ function reward(member: Player, guild: Guild, feast: Feast) {
   const { getConfigRef, getRewardOfRank } = GuildFeastRefMgr.it;
   const rewards = [
     getRewardOfRank(paidPlace(guild, count, ranks.length)),
-    ...(feast.hostId === playerId ? [getConfigRef().hostReward] : []),
+    ...(feast.hostId === playerId && member.now >= feast.startTime ? [getConfigRef().hostReward] : []),
   ];
   writeEmail(member, '花朝宴散席', { guild: guild.name, count, reward: rewards.join(',') });
 }
 
-/** Who leaves during the feast, or because the guild ends, has his reward at once. */
+/** A guild that ends holds no feast any more: whoever has done something for it has his reward at once. */
+export function callOff(player: Player, guild: Guild) {
+  if (!feasts.find(player, guild.id)) return;
+  end(player, guild, feastOf(player, guild));
+  feasts.remove(player, guild.id);
+}
+
+/** So has who leaves during the feast. */
 onDepart((member, guild) => {
   if (!feasts.find(member, guild.id)) return;
   const feast = feastOf(member, guild);

@@ -140,7 +140,7 @@ test('who is sent away pays nothing any more, and a guild that ends during its f
   await later(121);
   await NetClient.it.send(CmdCode.GuildExit);
   await expect(friend.client.send(CmdCode.GuildFeastFireworks, { count: 1 })).rejects.toThrow();
-  expect([friend.count(Item.DIAMONDS), rewardsOf(friend), rewardsOf(other)]).toEqual([5000, 1, 0]);
+  expect([friend.count(Item.DIAMONDS), rewardsOf(friend), rewardsOf(other)]).toEqual([5000, 1, 1]);
   await goTo('feastApply');
   expect(rewardsOf(friend)).toBe(1);
 });
@@ -155,4 +155,12 @@ test('residents prepare their feast by themselves', async () => {
   expect(info.voteInfos.length).toBeGreaterThan(0);
   expect(info.host).toBeTruthy();
   expect(info.heat).toBeGreaterThan(50);
+});
+
+test('who has cooked has his place also when the guild ends before the feast', async () => {
+  const { host, friend } = await twoFriends('没开席会');
+  await goTo('feastTask');
+  for (const { client } of [host, friend]) await client.send(CmdCode.GuildFeastDonate, { refId: 3, count: 3 });
+  await NetClient.it.send(CmdCode.GuildExit);
+  expect([host, friend].map(rewardsOf)).toEqual([1, 1]);
 });
