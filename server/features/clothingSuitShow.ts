@@ -26,6 +26,7 @@ import { inShort, nameOf } from '../people';
 import { onRank } from '../ranks';
 import { ResultCode, refuse } from '../refuse';
 import { residentsOf } from '../residents';
+import { isFriend } from './friend';
 import { completeSuit } from './suit';
 
 /** Residents who follow an invitation, and how long the last one takes. */
@@ -74,7 +75,7 @@ export const clothingSuitShow = feature(door, exhibition, {
   FashionShowInfo(player) {
     const { offered, borrower, borrowed, asked, askers, liked, watched } = player.suitShowDay;
     const shows = openShows(player).map(({ refId }) => refId);
-    const people = askers.flatMap(id => player.world.players.get(id) ?? []);
+    const people = askers.filter(id => isFriend(player, id)).flatMap(id => player.world.players.get(id) ?? []);
     return {
       infos: shows.map(refId => describeShow(player, refId)),
       myHelpSuit: offered ? { suitRefId: offered, suitPlayerId: player.playerId, lent: !!borrower } : undefined,

@@ -20,7 +20,7 @@ const friendOf = (player: Player, playerId: number) =>
 function answer(player: Player, friendId: number) {
   player.later(4 + Math.random() * ANSWER_SECONDS, () => {
     const [borrower, lender] = [player.playerId, friendId].map(id => exhibitorOf(player, id)) as [Player, Player];
-    if (!lender.suitShowDay.askers.includes(borrower.playerId)) return;
+    if (!lender.suitShowDay.askers.includes(borrower.playerId) || !isFriend(lender, borrower.playerId)) return;
     offerBest(lender);
     const { offered, borrower: taken } = lender.suitShowDay;
     if (offered && !taken) return lend(lender, borrower);
@@ -76,7 +76,7 @@ export const suitShowHelp = feature(door, {
 
   FashionShowAnswer(player, { playerId, accept }) {
     if (!player.suitShowDay.askers.includes(playerId)) refuse(ResultCode.badRequest);
-    const asker = exhibitorOf(player, playerId);
+    const asker = friendOf(player, playerId);
     if (accept) lend(player, asker);
     else {
       withdraw(asker, player);

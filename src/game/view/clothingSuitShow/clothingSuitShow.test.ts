@@ -7,6 +7,7 @@ import { GlobalData } from '@/data/GlobalData';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { ClothingSuitShowRefMgr } from '@/data/ref/ClothingSuitShowRefMgr';
 import { DressProxy } from '@/game/view/dress/DressProxy';
+import { FriendOpera } from '@/game/view/friend/friendRules';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
@@ -218,6 +219,16 @@ test('friends lend each other one suit a day; it goes home at midnight, and each
   ).toHaveLength(1);
   const earned = before * 60 * Math.min(hours, 8) + after * 60 * Math.min(Math.max(8 - hours, 0), 1);
   expect(state().getEarned(SHOW)).toBe(Math.floor(earned));
+});
+
+test('whoever is no friend any more borrows nothing', async () => {
+  const { me, friend } = await twoFriends();
+  await friend.client.send(CmdCode.FashionShowSetMyHelpSuit, { suitRefId: SUITS[1]! });
+  await ClothingSuitShowProxy.re.requestAsk(friend.id);
+  await friend.client.send(CmdCode.FriendOpera, { type: FriendOpera.remove, playerId: [me.id] });
+  friend.client.send(CmdCode.FashionShowAnswer, { playerId: me.id, accept: true });
+  expect((await friend.client.send(CmdCode.FashionShowInfo)).askers).toEqual([]);
+  expect([tips, me.saved.suitShowDay.borrowed.playerId]).toEqual([['对方已不在好友列表中'], NOBODY]);
 });
 
 test('there is always somebody to visit, and an invitation brings guests', async () => {
