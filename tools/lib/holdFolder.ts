@@ -15,8 +15,8 @@ export async function holdFolder(dataDir: string, port: number) {
   const folder = realpathSync(dataDir);
   const file = join(folder, 'server.json');
   const last = load(file);
-  // Two that are the first at the same moment meet there.
-  const place = last?.pulse ?? 10_000 + (crc32(folder) % 20_000);
+  // Two that are the first at the same moment meet there, above the last port that `fetch` never asks.
+  const place = last?.pulse ?? 10_081 + (crc32(folder) % 20_000);
   const pulse = createServer((_, answer) => answer.end(folder)).unref();
   const listen = (at: number) => once(pulse.listen(at, '127.0.0.1'), 'listening');
   // Where the last one answered there may also be another program, or for a copy the game that it was made of.
