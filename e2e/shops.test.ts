@@ -46,6 +46,9 @@ test('a new player opens a shop, makes it grow, and buys a second one', async ()
   expect(me.industries).toMatchObject({ 1: { level: 2, workers: 1 }, 2: { level: 1 } });
 
   world.change(me, () => Object.assign(me, { level: 60 }));
+  await phone.tap(SHOP, 'btnClose');
+  await phone.sees('IdentityPromoteDialog');
+  await phone.tapAside();
   await phone.enterAgain();
   await phone.dismiss('WelfareSevenDayPushDialog', 'btnClose');
   await phone.tap(CITY, 'p2');

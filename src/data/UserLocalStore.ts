@@ -45,6 +45,8 @@ export class UserLocalStore {
   static readonly Welfare_Push_Told = 'Welfare_Push_Told';
   /** The draw whose prizes the player has not seen yet. */
   static readonly Draw_Begun = 'Draw_Begun';
+  /** The levels of which the player has not been told yet. */
+  static readonly Level_Rise = 'Level_Rise';
   static readonly Bargain_Skip = 'Bargain_Skip';
   static readonly Dressed_For = 'Dressed_For';
   /** Items that the player has been given before. */

@@ -9,6 +9,7 @@ import type { ViewClass } from '@/qj/window/ViewMgr';
 export enum eLoginPopup {
   /** Whoever was away for long wants to know what became of his city. */
   longAbsence,
+  levelUp,
   soulmate,
   notice,
   missedDraw,

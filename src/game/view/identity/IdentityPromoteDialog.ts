@@ -61,8 +61,9 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     ui.listJoined.array = [...joined.filter(item => !isPartner(item)), ...people].slice(-SHOWN_AT_MOST);
   }
 
-  override finalClose() {
+  override onBtnClose() {
     IdentityProxy.re.rise = undefined;
+    super.onBtnClose();
   }
 
   private drawJoined(cell: ItemTalentBox, item: net.ICmdItemVO) {

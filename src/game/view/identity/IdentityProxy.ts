@@ -1,5 +1,6 @@
 import { CmdCode, net } from '@gen/net';
 import { GlobalData } from '@/data/GlobalData';
+import { UserLocalStore } from '@/data/UserLocalStore';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { BaseProxy, proxy } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
@@ -15,18 +16,25 @@ export class IdentityProxy extends BaseProxy {
     return proxy(IdentityProxy);
   }
 
-  /** Levels that have risen and are not celebrated yet. */
-  rise?: Rise;
-
   override onRegister() {
     NetClient.it.on(CmdCode.LevelUpBc, this, ({ oldLevel, newLevel, joined }) => {
+      const before = this.rise?.newLevel === oldLevel ? this.rise : undefined;
       this.rise = {
-        oldLevel: this.rise?.oldLevel ?? oldLevel,
+        oldLevel: before?.oldLevel ?? oldLevel,
         newLevel,
-        joined: [...(this.rise?.joined ?? []), ...joined],
+        joined: [...(before?.joined ?? []), ...joined],
       };
       this.sendNotification(CmdCode.LevelUpBc);
     });
+  }
+
+  /** Levels that have risen and are not celebrated yet. The player may close the game before he is back in the city. */
+  get rise(): Rise | undefined {
+    const kept = UserLocalStore.get(UserLocalStore.Level_Rise);
+    return kept ? JSON.parse(kept) : undefined;
+  }
+  set rise(rise: Rise | undefined) {
+    UserLocalStore.set(UserLocalStore.Level_Rise, rise ? JSON.stringify(rise) : '');
   }
 
   /** The next identity, with tasks of its own. */

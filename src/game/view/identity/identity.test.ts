@@ -11,11 +11,13 @@ import { DressProxy } from '@/game/view/dress/DressProxy';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
 import { fragmentOf } from '@/game/view/talent/talentGrowth';
 import { TaskProxy } from '@/game/view/task/TaskProxy';
+import { OffLineUtils } from '@/login/OffLineUtils';
 import { Res, View } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { wish, wished } from '@/qj/util/wish';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { IdentityPromoteDialog } from './IdentityPromoteDialog';
@@ -54,6 +56,7 @@ async function newPlayer() {
   AppFacade.it.renewProxies();
   GlobalData.player = new Player();
   const me = await city.newPlayer();
+  GlobalData.player.playerId = me.id;
   GlobalData.player.identityRefId = 1;
   await TaskProxy.re.sendTaskInfoList();
   return me;
@@ -123,8 +126,11 @@ test('a new level tells who has come, and what those brought who were here alrea
   expect(joined).not.toContain(old!.refId);
 });
 
-test('whoever taps on while a new level is announced reads of it when he is back, and of the next one', async () => {
-  const { it: windows } = ViewMgr;
+const { it: windows } = ViewMgr;
+const open = () => windows.views.map(view => view.getMediatorName());
+
+/** What loads its pictures. */
+async function comeHome() {
   windows.home = Home.NAME;
   onTestFinished(() => {
     windows.popAll();
@@ -132,9 +138,18 @@ test('whoever taps on while a new level is announced reads of it when he is back
   });
   vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
   const load = vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
-  const open = () => windows.views.map(view => view.getMediatorName());
   await newPlayer();
   await windows.push(Home);
+  return load;
+}
+
+function readLevels() {
+  const { lbOldLevel, lbNewLevel } = windows.getMediator<IdentityPromoteDialog>('IdentityPromoteDialog')!.ui;
+  return [lbOldLevel.text, lbNewLevel.text];
+}
+
+test('whoever taps on while a new level is announced reads of it when he is back, and of the next one', async () => {
+  const load = await comeHome();
   let arrive = () => {};
   load.mockClear().mockReturnValueOnce(
     new Promise(done => {
@@ -149,10 +164,28 @@ test('whoever taps on while a new level is announced reads of it when he is back
   expect(open()).toEqual(['Home', 'IdentitySeeDialog']);
   windows.back();
   await vi.waitFor(() => expect(open()).toEqual(['Home', 'IdentityPromoteDialog']));
-  const { lbOldLevel, lbNewLevel } = windows.getMediator<IdentityPromoteDialog>('IdentityPromoteDialog')!.ui;
-  expect([lbOldLevel.text, lbNewLevel.text]).toEqual(['1级', '6级']);
+  expect(readLevels()).toEqual(['1级', '6级']);
   windows.back();
   await vi.dynamicImportSettled();
+  expect(open()).toEqual(['Home']);
+});
+
+test('whoever leaves the game before he is back in the city reads of his new level when he comes again, once', async () => {
+  await comeHome();
+  await windows.push(IdentitySeeDialog);
+  await gm('level', 5);
+  GlobalData.player.level = 5;
+  const comeAgain = async () => {
+    windows.popAll();
+    AppFacade.it.renewProxies();
+    await FuncOpenProxy.re.askAgain(() => true);
+    await windows.push(Home);
+    await OffLineUtils.start(wish(wished));
+  };
+  await comeAgain();
+  expect(readLevels()).toEqual(['1级', '5级']);
+  windows.back();
+  await comeAgain();
   expect(open()).toEqual(['Home']);
 });
 
