@@ -36,6 +36,7 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
   }
 
   override handleNotification(notification: Notification) {
+    this.draw();
     this.fill();
     const name = notification.getName();
     const isIn = (name === CmdCode.GuildInfo || name === CmdCode.GuildCreate) && !!GuildProxy.re.guildInfoData;
@@ -60,9 +61,14 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     });
     ui.btnRandom.onClick(event => GuildJoinHelper.joinAny(event));
     bindView(ui.btnCreate, GuildCreateDialog);
-    for (const button of [ui.btnRandom, ui.btnCreate]) button.visible = !this.wasMember;
     if (this.wasMember) ui.list.bottom = 0;
     ui.boxEmpty.visible = false;
+  }
+
+  /** Whoever has been let in is not asked again while the court is on its way. */
+  override draw() {
+    const { btnRandom, btnCreate } = this.ui;
+    for (const button of [btnRandom, btnCreate]) button.visible = !this.wasMember && !GlobalData.player.guildId;
   }
 
   private search(text: string) {

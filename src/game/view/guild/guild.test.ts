@@ -4,15 +4,19 @@ import { settle } from '@server/residents';
 import { useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
-import { GlobalData } from '@/data/GlobalData';
+import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { ChatPrivateProxy } from '@/game/view/chat/ChatPrivateProxy';
 import { ChatProxy } from '@/game/view/chat/ChatProxy';
+import { Res, Stage } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { NetClient } from '@/qj/net/NetClient';
 import { TimerUtils } from '@/qj/util/TimerUtils';
+import { ViewMgr } from '@/qj/window/ViewMgr';
 import { GuildBuildBoxShowVO } from './GuildBuildBoxShowVO';
+import { GuildHelper } from './GuildHelper';
+import { GuildListDialog } from './GuildListDialog';
 import { GuildProxy } from './GuildProxy';
 import {
   GUILD_INFO_CHANGE_TYPE_ANNOUNCEMENT,
@@ -235,6 +239,28 @@ test('the president leaves and the guild is over: all lose a part, and rest befo
   city.clock.now += REJOIN_HOURS * 3600_000;
   await re.sendGuildApplyReqMsg(guildId);
   expect(me.saved.guildId).toBe(guildId);
+});
+
+test('who has been let in is not asked again while the court is on its way', async () => {
+  await found(await grownUp(new NetClient()), '敞开门会', true);
+  GlobalData.player = new Player();
+  await grownUp();
+  Stage.it.enableRenderGroup();
+  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  const coming = vi.spyOn(GuildHelper, 'open').mockReturnValue(new Promise(() => {}));
+  const { it: windows } = ViewMgr;
+  const open = () => windows.views.map(view => view.getMediatorName());
+  await windows.push(GuildListDialog);
+  const { btnRandom } = windows.getMediator<GuildListDialog>(GuildListDialog.NAME)!.ui;
+  await GuildProxy.re.sendGuildInfoListReqMsg();
+  expect(btnRandom.displayed).toBe(true);
+  await GuildProxy.re.sendGuildApplyReqMsg();
+  await vi.waitFor(() => expect(coming).toHaveBeenCalled());
+  Stage.it.touch.tapOn(btnRandom);
+  await vi.dynamicImportSettled();
+  expect(open()).toEqual([GuildListDialog.NAME]);
+  windows.popAll();
 });
 
 test('the day’s work fills the boxes, each box opens once, and an idle friend is reminded twice', async () => {
