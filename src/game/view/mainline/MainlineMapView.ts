@@ -213,7 +213,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   };
 
   private meet() {
-    const { eventType } = MainlineProxy.re;
+    const { eventType, isSeenTo } = MainlineProxy.re;
+    if (isSeenTo) return;
     if (eventType === StepEvent.dialogue) return this.tell();
     if (eventType === StepEvent.decision) return ViewMgr.it.push(MainlineDecisionView);
     if (eventType === StepEvent.dispatch) return ViewMgr.it.push(MainlineDispatchPersonView);

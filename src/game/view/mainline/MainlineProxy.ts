@@ -24,6 +24,8 @@ export class MainlineProxy extends BaseProxy {
   eventId = 0;
   /** The scene that is told here, 0 for none. */
   dialogGroupRefId = 0;
+  /** The player has seen to what waits here, and has yet to hear what came of it. */
+  isSeenTo = false;
   /** When he came to this chapter; 0 while nobody has told. */
   private cameAt = 0;
   /** What the last won stage has brought, until the player has seen how it ended. */
@@ -95,20 +97,29 @@ export class MainlineProxy extends BaseProxy {
 
   /** Answers what the choice has brought. */
   async sendOptSelect(select: net.CmdOptEnum) {
-    const reply = await NetClient.it.askOnce(CmdCode.MainOptSelect, { select }, () => this.wait());
+    const reply = await this.seeTo(NetClient.it.askOnce(CmdCode.MainOptSelect, { select }, () => this.wait()));
     return itemsOf(reply.result);
   }
 
   sendTalentSelect(talentRefId: number[]) {
-    return NetClient.it.askOnce(CmdCode.MainTalentSelect, { talentRefId }, () => this.wait());
+    return this.seeTo(NetClient.it.askOnce(CmdCode.MainTalentSelect, { talentRefId }, () => this.wait()));
   }
 
   /** Shows a look to whoever asked for it. */
   async sendClothingBattle(look: readonly number[]) {
-    const reply = await NetClient.it.askOnce(CmdCode.MainClothingBattle, { clothingRefId: [...look] }, () =>
-      this.wait(),
+    const reply = await this.seeTo(
+      NetClient.it.askOnce(CmdCode.MainClothingBattle, { clothingRefId: [...look] }, () => this.wait()),
     );
     return reply.info!;
+  }
+
+  private async seeTo<Reply>(coming: Promise<Reply>) {
+    this.isSeenTo = true;
+    try {
+      return await coming;
+    } finally {
+      this.isSeenTo = false;
+    }
   }
 
   sendDialogCompleted(dialogGroupRefId: number) {

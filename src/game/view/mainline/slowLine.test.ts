@@ -1,9 +1,10 @@
+import type { MainlineDispatchPersonViewUI } from '@gen/ui/mainline/MainlineDispatchPersonViewUI';
 import { tips, useTestServer } from '@server/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BootstrapModels } from '@/boot/BootstrapModels';
 import { CGuideUid, eCURRENCY_INITIAL_TYPE } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
-import type { Place } from '@/data/ref/mainlineRoad';
+import { eventAt, type Place, STEPS, StepEvent } from '@/data/ref/mainlineRoad';
 import { UserLocalStore } from '@/data/UserLocalStore';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
@@ -111,6 +112,33 @@ test('who looks at something on his way is as far as before when he is back', as
   const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
   expect(lbStep.text).toBe('第1/7步');
   await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'));
+});
+
+test.each([
+  ['MainlineDecisionView', StepEvent.decision],
+  ['MainlineDispatchPersonView', StepEvent.dispatch],
+])('who leaves before the answer is there is not asked again: %s', async (question, type) => {
+  const road = Array.from({ length: 4 * STEPS }, (_, i) => ({
+    chapterId: 2,
+    level: 1 + Math.floor(i / STEPS),
+    step: 1 + (i % STEPS),
+  }));
+  await comeTo(road.find(place => eventAt(place)?.type === type)!);
+  await tap(CHAPTER, 'btnGo');
+  await tap(MAP, 'btnForward');
+  await sees(question);
+  held = [];
+  const { list, btnDispatch } = windows.views.at(-1)!.ui as MainlineDispatchPersonViewUI;
+  if (btnDispatch) await tap(question, 'btnDispatch');
+  else list.onSelect!(0, 0);
+  windows.back();
+  await tap(MAP, 'btnForward');
+  await vi.dynamicImportSettled();
+  expect(open()).toEqual([CHAPTER, MAP]);
+  takeHeld();
+  held = undefined;
+  await sees('MainlineDecisionResultView');
+  expect(tips).toEqual([]);
 });
 
 async function challenge() {
