@@ -30,9 +30,10 @@ export class BuildingPopupView extends BaseMediator<BuildingPopupViewUI, number>
     ui.imgBuilding.skin = PathUtil.getBuildingIcon(imgBuilding);
     ui.lbName.text = name;
     ui.lbIncome.text = `店铺赚钱速度:${MathUtil.brief(BuildingUtil.getFirstIncome(refId))}/分`;
-    UIHelper.bindClick(ui.btnGo, ({ target }) => {
+    UIHelper.bindClick(ui.btnGo, async ({ target }) => {
+      await openShop(refId, target);
+      // In the city between them other news would come up.
       this.onBtnClose();
-      openShop(refId, target);
     });
   }
 }
