@@ -6,6 +6,10 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { ADGodBlessMain } from '@/game/view/ad/ADGodBlessMain';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
+import { BuildingNewStarTheatreStageView } from '@/game/view/buildingNewStar/BuildingNewStarTheatreStageView';
+import { BuildingStarPlaySuccess } from '@/game/view/buildingNewStar/BuildingStarPlaySuccess';
+import type { BuildingNewStarActItem } from '@/game/view/buildingNewStar/item/BuildingNewStarActItem';
+import { samples as theatre } from '@/game/view/buildingNewStar/samples';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressMainView } from '@/game/view/dress/DressMainView';
 import { EventBattle } from '@/game/view/feast/EventBattle';
@@ -133,4 +137,16 @@ test('the flowers of a date open once the player is back from it', async () => {
   expect(imgFlower1.skin).toBe('soulmateHoney/bud');
   windows.back();
   await vi.waitFor(() => expect(imgFlower1.skin).toBe('soulmateHoney/flower'));
+});
+
+test('an act has pleased when it is over', async () => {
+  for (const sample of ['main', 'rivals', 'stage']) await theatre[sample]!(city.gm);
+  const { btnPlay, lbLine, listAct } = (await front(BuildingNewStarTheatreStageView)).ui;
+  await tap(btnPlay);
+  await vi.waitFor(() => expect(lbLine.text).not.toBe(''));
+  await lookAside();
+  const { imgMark } = listAct.getCell(0) as BuildingNewStarActItem;
+  expect(imgMark.skin).toBe('');
+  await front(BuildingStarPlaySuccess);
+  expect(imgMark.skin).toBe('mark-done');
 });

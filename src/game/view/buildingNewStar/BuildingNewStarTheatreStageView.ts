@@ -61,7 +61,11 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   override handleNotification() {
     // Another drama has begun.
     if (BuildingStarNewProxy.re.isAudition) this.onBtnClose();
-    else if (!this.isPlaying) this.draw();
+    else this.redraw();
+  }
+
+  override redraw() {
+    if (!this.isPlaying) this.draw();
   }
 
   override onInitUI() {
