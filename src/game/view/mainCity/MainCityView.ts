@@ -15,6 +15,7 @@ import { openInCity, openView } from '@/game/view/common/openView';
 import { NumberRollScript } from '@/game/view/common/script/NumberRollScript';
 import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { TaskProxy } from '@/game/view/task/TaskProxy';
 import { AccountManager } from '@/login/AccountManager';
 import type { UIComponent } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
@@ -63,7 +64,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI, { tabIndex: nu
     const wayTo = (page: CityPage) => () => (tab.selectedIndex === page ? undefined : tab.items[page]);
     this.setGuideUI(CGuideUid.uid101, wayTo(CityPage.street));
     this.setGuideUI(CGuideUid.uid111, wayTo(CityPage.home));
-    this.setGuideUI(CGuideUid.uid2, () => ui.boxTask.btnGo);
+    // Whoever has taken his reward already is not sent for it.
+    this.setGuideUI(CGuideUid.uid2, () => (TaskProxy.re.isMainTaskDone ? ui.boxTask.btnGo : undefined));
     this.setGuideUI(CGuideUid.uid6, () => ui.marketing);
     this.setGuideUI(CGuideUid.uid121, () => ui.boxPackets);
     // Whoever is in a guild already finds none to join.
