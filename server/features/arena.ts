@@ -19,6 +19,8 @@ const MINUTE = 60_000;
 /** How far above and below a player his opponents stand, as shares of his rank. */
 const ABOVE = [0.16, 0.08, 0.03];
 const BELOW = [0.05, 0.15, 0.3];
+/** So often they are drawn at most. */
+const DRAWS = 5;
 const STARS_A_DAY = 5;
 /** A resident challenges others so often a day; after a long absence he makes up for some days. */
 const OFTEN = 3;
@@ -87,6 +89,15 @@ function findOpponents({ playerId }: Player, ladder: Ladder) {
   return [...ranks].sort((a, b) => a - b).map(one => ladder.at(one));
 }
 
+/** Some have grown while nobody looked. Who would find nobody whom he can beat meets others. */
+function drawOpponents(player: Player, ladder: Ladder) {
+  const { power } = talentTeam(player);
+  for (let draws = 0; draws < DRAWS; draws++) {
+    player.arenaOpponents = findOpponents(player, ladder);
+    if (player.arenaOpponents.some(id => talentTeam(player.other(id)!).power < power)) return;
+  }
+}
+
 function opponentOf(player: Player, playerId: number) {
   if (!player.arenaOpponents.includes(playerId)) refuse(ResultCode.opponentGone);
   return player.other(playerId) ?? refuse(ResultCode.opponentGone);
@@ -141,7 +152,7 @@ export const arena = feature({ fnId: eOpenRefId.arena, looks: ['ArenaInfo', 'Are
 
   ArenaMatch(player, { refresh }) {
     const ladder = ladderOf(player);
-    if (refresh || !player.arenaOpponents.length) player.arenaOpponents = findOpponents(player, ladder);
+    if (refresh || !player.arenaOpponents.length) drawOpponents(player, ladder);
     // Neighbours have grown while nobody looked: they are seen as they would fight.
     const opponents = player.arenaOpponents.flatMap(id => player.other(id) ?? []);
     const items = opponents.map(one => describe(one, ladder));
