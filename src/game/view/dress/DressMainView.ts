@@ -136,6 +136,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   wear(look: readonly number[], lively = true) {
     const isOther = isMaleLook(look) !== isMaleLook(DressProxy.re.look);
+    if (isOther) this.fitting.turnFrom(DressProxy.re.look);
     DressProxy.re.tried = look;
     this.ui.room.wear(look, lively);
     // The marks on the tabs speak of clothes for one figure.
@@ -249,11 +250,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
   /** Goes on once the player has said what becomes of his changes. */
   private leave(go: () => void) {
     if (this.isJudged) return;
-    if (this.fitting.isSettled) return go();
+    if (this.fitting.isSettled) {
+      if (!this.fitting.otherTried) return go();
+      return void UIHelper.showConfirmView('另一位的搭配还没保存，直接返回吗？', go);
+    }
     if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
     const saveAndGo = async () => {
       await this.save();
-      if (!this.fitting.isChanged) go();
+      if (!this.fitting.isChanged) this.leave(go);
     };
     UIHelper.showConfirmView(Language.p325, saveAndGo, go, null, null, Language.p327, Language.p328);
   }

@@ -16,11 +16,15 @@ export interface DressOccasion extends Occasion {
 }
 
 const keyOf = ({ title }: DressOccasion) => `${UserLocalStore.Dressed_For}_${title}`;
+const isSame = (look: readonly number[], other: readonly number[]) =>
+  look.length === other.length && look.every(refId => other.includes(refId));
 
 /** Before the mirror: which outfit the player changes, and what it was. What he wears by now is `DressProxy.re.look`. */
 export class Fitting {
   index = DressProxy.re.favorite;
   saved: readonly number[];
+  /** What he has tried on the other figure, if no outfit keeps it. */
+  otherTried?: readonly number[];
   /** Styles that the next suggestion follows. */
   private suggested = 0;
 
@@ -46,8 +50,7 @@ export class Fitting {
   }
 
   get isChanged() {
-    const { look } = DressProxy.re;
-    return look.length !== this.saved.length || look.some(refId => !this.saved.includes(refId));
+    return !isSame(DressProxy.re.look, this.saved);
   }
 
   /** Whoever leaves now loses nothing. */
@@ -67,11 +70,19 @@ export class Fitting {
     this.saved = look;
   }
 
-  /** What the other figure last wore. */
+  /** Turns from the figure that wears this look. */
+  turnFrom(look: readonly number[]) {
+    this.otherTried = this.keptFor(isMaleLook(look)).some(kept => isSame(kept, look)) ? undefined : look;
+  }
+
+  /** What the other figure has on, or last wore. */
   get otherFigure() {
-    const male = !isMaleLook(DressProxy.re.look);
-    const known = DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? []);
-    return known.find(look => look.length && isMaleLook(look) === male) ?? startLook(male);
+    return this.otherTried ?? this.keptFor(!isMaleLook(DressProxy.re.look))[0]!;
+  }
+
+  private keptFor(male: boolean) {
+    const kept = [this.saved, ...DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? [])];
+    return [...kept.filter(look => look.length && isMaleLook(look) === male), startLook(male)];
   }
 
   /**
