@@ -1,5 +1,5 @@
 import type { StallDetailsViewUI } from '@gen/ui/stall/StallDetailsViewUI';
-import { eCURRENCY_INITIAL_TYPE, eSystemType } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE, eSystemType, JudgeColor } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { MathUtil } from '@/data/MathUtil';
 import { NotifyName } from '@/data/NotifyName';
@@ -102,11 +102,16 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     lbLoot.text = item ? lootOf(item.count, this.share).toLocaleString('en') : '';
   }
 
-  private drawGuards(talents: KFStallPointVO['talents'], power: number) {
-    const { ui } = this;
+  /** What earlier attacks have left of the guards, of 1. */
+  private get life() {
+    const { talents = [] } = this.point ?? {};
     const sum = (figure: 'hp' | 'maxHp') =>
       talents.reduce((total, one) => total + GameUtil.longToNumber(one[figure]), 0);
-    const life = sum('maxHp') ? sum('hp') / sum('maxHp') : 0;
+    return sum('maxHp') ? sum('hp') / sum('maxHp') : 0;
+  }
+
+  private drawGuards(talents: KFStallPointVO['talents'], power: number) {
+    const { life, ui } = this;
     ui.barLife.visible = talents.length > 0;
     ui.barLife.value = life;
     ui.barLife.label = `${Math.ceil(life * 100)}%`;
@@ -170,7 +175,10 @@ export abstract class StallSiegeBase<Args> extends BaseMediator<StallDetailsView
     const { ui } = this;
     this.slots = sorted(this.slots);
     ui.listMy.array = this.slots;
-    ui.lblMyFight.text = `${Language.p411}:${MathUtil.brief(powerOf(this.slots))}`;
+    const own = powerOf(this.slots);
+    ui.lblMyFight.text = `${Language.p411}:${MathUtil.brief(own)}`;
+    // Hurt guards strike as hard as before, but not for as long.
+    ui.lblMyFight.color = JudgeColor(own >= (this.point?.getPower() ?? 0) * Math.sqrt(this.life));
     this.gather(chosenOf(this.slots));
   }
 

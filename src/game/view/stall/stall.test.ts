@@ -3,9 +3,10 @@ import { roomOf } from '@server/chat/channels';
 import { enter } from '@server/guild/membership';
 import { findGuild, makeGuild } from '@server/guilds';
 import { settle } from '@server/residents';
+import { holdOf, setHold } from '@server/stall/stands';
 import { tips, useTestServer } from '@server/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
+import { eCURRENCY_INITIAL_TYPE as Item, JudgeColor } from '@/data/constants';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { TalentRefMgr } from '@/data/ref/TalentRefMgr';
 import { UIHelper } from '@/game/view/common/UIHelper';
@@ -30,7 +31,7 @@ import { StallDetailsView } from './StallDetailsView';
 import { StallProxy } from './StallProxy';
 import { StallStreetView } from './StallStreetView';
 import { strongestSlots } from './slots';
-import { KF_ARENA, PLACES, pitchOf, stallIdOf, takingsOf, weekOf } from './stallRules';
+import { GUARDS, KF_ARENA, PLACES, pitchOf, stallIdOf, takingsOf, weekOf } from './stallRules';
 
 vi.mock('./showStallBattle', () => ({ showStallBattle: () => {} }));
 
@@ -301,6 +302,23 @@ test('whoever looks at a street or a stall sees who comes when the time of its k
   expect(ui.lbHolder.text).toBe(next.playerName);
   passTimeOf(next);
   await vi.waitFor(() => expect(ui.lbHolder.text).not.toBe(next.playerName), 5000);
+  ViewMgr.it.popAll();
+});
+
+test('who is too weak for the guards of a stall sees it, until they are hurt enough', async () => {
+  const { saved } = await keeper();
+  await TalentProxy.re.askAgain(() => true);
+  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
+  const { stallRefId } = await stallThat(({ playerId }) => playerId > 0);
+  await ViewMgr.it.push(StallDetailsView, stallRefId);
+  const { ui } = ViewMgr.it.getMediator<StallDetailsView>(StallDetailsView.NAME)!;
+  expect(ui.lblMyFight.color).toBe(JudgeColor(false));
+  const pitch = pitchOf(stallRefId)!;
+  city.server.world.change(saved, () => {
+    setHold(saved, pitch, { ...holdOf(saved, pitch), life: Array(GUARDS).fill(1) });
+  });
+  ViewMgr.it.renew();
+  await vi.waitFor(() => expect(ui.lblMyFight.color).toBe(JudgeColor(true)));
   ViewMgr.it.popAll();
 });
 
