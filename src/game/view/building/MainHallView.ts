@@ -10,7 +10,6 @@ import { MainCityRollingProxy } from '@/game/view/mainCity/MainCityRollingProxy'
 import { type ClickEvent, Ease, type Image, Stage, Tween, type UIComponent, wantsStillness } from '@/qj/engine';
 import type { Notification } from '@/qj/facade/Notification';
 import { pick } from '@/qj/util/chance';
-import { wish } from '@/qj/util/wish';
 import { BaseSubMediator } from '@/qj/window/BaseSubMediator';
 import { Sound } from '@/sound/Sound';
 import { BuildingProxy } from './BuildingProxy';
@@ -88,7 +87,7 @@ export class MainHallView extends BaseSubMediator<MainHallViewUI> {
   override onInitUI() {
     const { ui, container } = this;
     for (const { refId } of BuildingProxy.re.industryInfoVOs) {
-      const enter = ({ target }: ClickEvent) => wish(() => openShop(refId, target));
+      const enter = ({ target }: ClickEvent) => openShop(refId, target);
       const plate = this.plate(refId);
       for (const node of [this.place(refId), plate, plate.btnBuy]) UIHelper.bindClick(node, enter);
     }
