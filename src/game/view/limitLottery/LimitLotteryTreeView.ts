@@ -57,6 +57,7 @@ export class LimitLotteryTreeView extends WishTreeView {
     showCurrencies(this.ui, [Item.LimitLotteryRing, Item.DIAMONDS]);
     this.listen();
     this.draw();
+    this.greet();
   }
 
   override onClose() {}

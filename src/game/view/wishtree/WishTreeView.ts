@@ -74,6 +74,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
 
   override handleNotification() {
     this.draw();
+    this.greet();
     const latest = DrawProxy.re.getDrawn(this.tree.stage.pool.key);
     const isTen = latest.filter(({ time }) => time === latest[0]?.time).length >= TEN;
     const isClothing = latest[0] && !!suitOf(Number(latest[0].reward.split('_')[1]));
@@ -121,6 +122,7 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     showCurrencies(this.ui, CURRENCIES[index]!);
     this.listen();
     this.draw();
+    this.greet();
   }
 
   override draw() {
@@ -132,7 +134,10 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     ui.lbSuit.text = name;
     DressUtil.setStarByCount(ui.imgStars, star);
     ui.scene.show(tree.mood, bestOf(pool), suitId!);
-    if (DrawProxy.re.isFree(pool)) ui.slip.say(this.greeting);
+  }
+
+  protected greet() {
+    if (DrawProxy.re.isFree(this.tree.stage.pool)) this.ui.slip.say(this.greeting);
   }
 
   /** Others have been lucky. */
