@@ -24,14 +24,10 @@ export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI,
     const { ui } = this;
     const [fight] = this.getArgs();
     const { place, rival } = MainlineProxy.re;
-    const { nickname, figure, power } = rival;
-    const own = FightUtil.getTotalTalentPower();
+    const { nickname, figure } = rival;
     ui.imgPerson.skin = personPicture(figure);
     ui.lbName.text = nickname;
     ui.lbWords.text = wordsOf(place).before;
-    ui.lbRival.text = MathUtil.brief(power);
-    ui.lbPower.text = MathUtil.brief(own);
-    ui.lbPower.color = JudgeColor(own >= power);
     const grow = growStronger(ui.btnGrow);
     UIHelper.bindClick(ui.btnGrow, () => {
       this.onBtnClose();
@@ -42,5 +38,17 @@ export class MainlineNegotiateView extends BaseMediator<MainlineNegotiateViewUI,
       this.onBtnClose();
       fight();
     });
+  }
+
+  /** Whoever waits grows careless. */
+  override draw() {
+    const { lbRival, lbPower } = this.ui;
+    const { re } = MainlineProxy;
+    if (!re.stepRef) return;
+    const { power } = re.rival;
+    const own = FightUtil.getTotalTalentPower();
+    lbRival.text = MathUtil.brief(power);
+    lbPower.text = MathUtil.brief(own);
+    lbPower.color = JudgeColor(own >= power);
   }
 }

@@ -11,16 +11,19 @@ import { ResultType } from '@/game/view/fight/ResultType';
 import { Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { Line } from '@/qj/net/Line';
+import { TimerUtils } from '@/qj/util/TimerUtils';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { fightRival } from './fightRival';
 import { MainlineChapterView } from './MainlineChapterView';
 import type { MainlineMapView } from './MainlineMapView';
 import { MainlineMemoryView } from './MainlineMemoryView';
+import type { MainlineNegotiateView } from './MainlineNegotiateView';
 import { MainlineProxy } from './MainlineProxy';
 
 const CHAPTER = 'MainlineChapterView';
 const CARD = 'MainlineChapterEffectView';
 const MAP = 'MainlineMapView';
+const RIVAL = 'MainlineNegotiateView';
 const REWARD = 'ItemRewardDialog';
 const PLOT = 'NewPlotDialog';
 const city = useTestServer();
@@ -87,6 +90,19 @@ test('who taps on where a scene has ended does not hear it again', async () => {
   expect([open(), tips]).toEqual([[CHAPTER, REWARD], []]);
 });
 
+test('who thinks for days whether to fight sees how careless his rival has grown', async () => {
+  await comeTo({ chapterId: 1, level: 5, step: 7 });
+  await tap(CHAPTER, 'btnGo');
+  await tap(MAP, 'btnForward');
+  await sees(RIVAL);
+  const { lbRival } = windows.getMediator<MainlineNegotiateView>(RIVAL)!.ui;
+  const { text } = lbRival;
+  const later = TimerUtils.serverTime + 2 * TimerUtils.oneDayMilliseconds;
+  vi.spyOn(TimerUtils, 'serverTime', 'get').mockReturnValue(later);
+  windows.renew();
+  await vi.waitFor(() => expect(lbRival.text).not.toBe(text));
+});
+
 test('who leaves his way during a step, and is back, sees where it has led him', async () => {
   await comeTo({ chapterId: 2, level: 4, step: 1 });
   await tap(CHAPTER, 'btnGo');
@@ -145,7 +161,7 @@ async function challenge() {
   await tap(CHAPTER, 'btnGo');
   await tap(MAP, 'btnForward');
   held ??= [];
-  await tap('MainlineNegotiateView', 'btnFight');
+  await tap(RIVAL, 'btnFight');
 }
 
 test.each([
