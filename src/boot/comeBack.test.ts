@@ -6,23 +6,31 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
 import { ADGodBlessMain } from '@/game/view/ad/ADGodBlessMain';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
+import { BuildingExtensionDialog } from '@/game/view/building/BuildingExtensionDialog';
+import { BuildingProxy } from '@/game/view/building/BuildingProxy';
+import { openShop } from '@/game/view/building/openShop';
 import { BuildingNewStarTheatreStageView } from '@/game/view/buildingNewStar/BuildingNewStarTheatreStageView';
 import { BuildingStarPlaySuccess } from '@/game/view/buildingNewStar/BuildingStarPlaySuccess';
 import type { BuildingNewStarActItem } from '@/game/view/buildingNewStar/item/BuildingNewStarActItem';
 import { samples as theatre } from '@/game/view/buildingNewStar/samples';
+import { CommonAlertDialog } from '@/game/view/common/CommonAlertDialog';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { DressMainView } from '@/game/view/dress/DressMainView';
+import { DressProxy } from '@/game/view/dress/DressProxy';
 import { EventBattle } from '@/game/view/feast/EventBattle';
 import { FeastMain } from '@/game/view/feast/FeastMain';
 import { FeastProxy } from '@/game/view/feast/FeastProxy';
 import { eventsOf } from '@/game/view/feast/feastRules';
 import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
+import { IndustryMain } from '@/game/view/industry/IndustryMain';
+import { IndustryPart } from '@/game/view/industry/IndustryPart';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { OthelloView } from '@/game/view/soulmateGame/OthelloView';
 import type { SoulmateHoneyClubItem } from '@/game/view/soulmateHoney/item/SoulmateHoneyClubItem';
 import { SoulmateFlowerDialog } from '@/game/view/soulmateHoney/SoulmateFlowerDialog';
 import { SoulmateHoneyClubDialog } from '@/game/view/soulmateHoney/SoulmateHoneyClubDialog';
+import { WishTreeView } from '@/game/view/wishtree/WishTreeView';
 import { Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { TimerUtils } from '@/qj/util/TimerUtils';
@@ -149,4 +157,53 @@ test('an act has pleased when it is over', async () => {
   expect(imgMark.skin).toBe('');
   await front(BuildingStarPlaySuccess);
   expect(imgMark.skin).toBe('mark-done');
+});
+
+test('each figure keeps on what was tried on it, and nobody leaves the room without a word about it', async () => {
+  await windows.push(DressMainView);
+  const room = await front(DressMainView);
+  const { re } = DressProxy;
+  const saved = re.look;
+  const tried = saved.slice(1);
+  const turn = () => tap(room.ui.btnFigure);
+  room.wear(tried);
+  await turn();
+  const other = re.look.slice(1);
+  room.wear(other);
+  await turn();
+  expect(re.look).toEqual(tried);
+  room.wear(saved);
+  windows.back();
+  await front(CommonAlertDialog);
+  windows.back();
+  await turn();
+  expect(re.look).toEqual(other);
+});
+
+test('the tree greets who comes, and not again who has looked at something there', async () => {
+  await windows.push(WishTreeView);
+  const { slip } = (await front(WishTreeView)).ui;
+  const greeting = slip.lbText.text;
+  expect(greeting).toContain('免费');
+  slip.turn();
+  await vi.waitFor(() => expect(slip.lbText.text).not.toBe(greeting));
+  await lookAside();
+  expect(slip.lbText.text).not.toBe(greeting);
+});
+
+test('who goes back before a shop is there, or what he wanted in it, sees neither', async () => {
+  await BuildingProxy.re.sendUnlockIndustry(1);
+  await windows.push(WishTreeView);
+  await UIHelper.showDescView('', '');
+  const coming = openShop(1);
+  windows.back();
+  await coming;
+  await front(WishTreeView);
+
+  vi.spyOn(BuildingExtensionDialog.prototype, 'prepare').mockImplementation(() => wait(100));
+  openShop(1, undefined, IndustryPart.extension);
+  await front(IndustryMain);
+  windows.back();
+  await wait(400);
+  await front(WishTreeView);
 });

@@ -29,6 +29,7 @@ export class HouseAdView extends BaseMediator<HouseAdViewUI, (result: AdResult) 
 
   private readonly tick = () => {
     this.left--;
+    this.closesByKey = !this.left;
     this.draw();
     if (!this.left) this.ui.timer.clear(this.tick);
   };
