@@ -24,6 +24,7 @@ export const RESULT_CODES = {
   notOpen: [1301, '角色等级达到{0}级开启'],
   goodsGone: [1302, '该商品已下架，请刷新后再试'],
   soldOut: [1303, '购买次数达到上限'],
+  paidAlready: [1307, '这份付过款了，东西在路上，马上就到'],
   drawNotFree: [1320, '免费的一次还没到时候'],
   drawEnough: [1313, '今天用钻石补的够多了'],
   clothesEnough: [1314, '今天用钻石买的够多了，明天再来'],

@@ -44,6 +44,8 @@ onDay('chargedToday', player => {
 interface Seller {
   /** Refuses what the player can't buy now. Without it all products of the kind are always for sale. */
   check?(player: Player, product: ProductRef, param: string): void;
+  /** How many the player can still have of what is sold more than once. */
+  left?(player: Player, product: ProductRef, param: string): number;
   /** Hands over what was paid, and tells the client of it by the feature's own push. Does not refuse. */
   deliver(player: Player, product: ProductRef, param: string): void;
 }
@@ -59,8 +61,13 @@ const sellerOf = ({ payType }: ProductRef) => sellers.get(payType) ?? refuse(Res
 export function placeOrder(player: Player, payType: net.CmdPayType, productId: number, param = '') {
   const product = productOf(productId);
   if (product.payType !== payType || param.length > LONGEST_PARAM) refuse(ResultCode.badRequest);
-  sellerOf(product).check?.(player, product, param);
+  const { check, left } = sellerOf(product);
+  check?.(player, product, param);
   const { orders } = player;
+  const coming = Object.values(orders).filter(
+    order => order.paidAt && order.productId === productId && order.param === param,
+  ).length;
+  if (check && coming >= (left?.(player, product, param) ?? 1)) refuse(ResultCode.paidAlready);
   const { now } = player;
   for (const [id, { paidAt, placedAt = now }] of Object.entries(orders))
     if (!paidAt && placedAt < now - MONEY_MAY_COME) delete orders[id];

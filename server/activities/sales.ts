@@ -1,4 +1,5 @@
 import type { net } from '@gen/net';
+import type { ProductRef } from '@gen/refs';
 import { type ActivityGoods, costFor, isGoods, leftOf, ROAD_BOUGHT } from '@/game/view/dynamicActivity/activityRules';
 import { timesCell } from '../items';
 import type { Player } from '../Player';
@@ -49,11 +50,15 @@ export function sellForMoney<K extends Kind>(payType: net.CmdPayType, type: K, t
     );
     return { activity, goods: goodsIn(activity, productId)! };
   };
+  const left = (player: Player, { refId }: ProductRef, param: string) => {
+    const { activity, goods } = find(player, refId, param);
+    return leftOf(goods, seeProgress(player, activity).taken[table], player.now);
+  };
   onPaid(payType, {
-    check(player, { refId }, param) {
-      const { activity, goods } = find(player, refId, param);
-      if (!leftOf(goods, seeProgress(player, activity).taken[table], player.now)) refuse(ResultCode.soldOut);
+    check(player, product, param) {
+      if (!left(player, product, param)) refuse(ResultCode.soldOut);
     },
+    left,
     deliver(player, { refId }, param) {
       const { activity, goods } = find(player, refId, param);
       take(player, activity, table, goods);

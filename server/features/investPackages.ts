@@ -20,10 +20,12 @@ declare module '../Player' {
 export const packagesOf = (player: Player) =>
   Object.entries(player.investPackages.bought).map(([id, count]) => ({ refId: Number(id), count }));
 
-function check(player: Player, { refId, limit }: InvestPackageRef, count = 1) {
-  const { bought } = player.investPackages;
+const leftOf = ({ investPackages: { bought } }: Player, { refId, limit }: InvestPackageRef) =>
+  limit - (bought[refId] ?? 0);
+
+function check(player: Player, ref: InvestPackageRef, count = 1) {
   if (seasonAt(player.now).state === net.InvestState.show) refuse(ResultCode.investSettles);
-  if ((bought[refId] ?? 0) + count > limit) refuse(ResultCode.soldOut);
+  if (count > leftOf(player, ref)) refuse(ResultCode.soldOut);
 }
 
 function handOver(player: Player, { refId, reward }: InvestPackageRef, count = 1) {
@@ -34,6 +36,7 @@ function handOver(player: Player, { refId, reward }: InvestPackageRef, count = 1
 
 onPaid(net.CmdPayType.investType, {
   check: (player, { refId }) => check(player, InvestPackageRefMgr.it.getRefOfProduct(refId)!),
+  left: (player, { refId }) => leftOf(player, InvestPackageRefMgr.it.getRefOfProduct(refId)!),
   deliver: (player, { refId }) =>
     player.push(CmdCode.InvestPackageBc, handOver(player, InvestPackageRefMgr.it.getRefOfProduct(refId)!)),
 });

@@ -21,7 +21,7 @@ const sessionOf = ({ id, saved }: Awaited<ReturnType<typeof city.newPlayer>>) =>
   sessionId: saved.sessionId,
 });
 
-const { Diamond, MonthlyCard, specialCode } = net.CmdPayType;
+const { Diamond, investType, MonthlyCard, specialCode } = net.CmdPayType;
 const order = async (payType: net.CmdPayType, productId: number) =>
   (await NetClient.it.send(CmdCode.GetGameOrderId, { payType, productId, payChannelId: 1 })).gameOrderId;
 
@@ -63,6 +63,25 @@ test.each([
   await wait();
   await wait();
   expect(me.count(DIAMONDS)).toBe(before + 600);
+});
+
+test('what is paid for and on its way is not sold beyond its limit; an order without money stands in no way', async () => {
+  const me = await city.newPlayer();
+  await me.gm('level', 60);
+  const sold = [];
+  for (const [payType, productId] of [
+    [Diamond, 1],
+    [investType, 311],
+    [MonthlyCard, 151],
+  ] as const) {
+    await order(payType, productId);
+    let times = 0;
+    const pay = async () => call('pay', { ...sessionOf(me), gameOrderId: await order(payType, productId), slowly: 1 });
+    for (; times < 3 && (await pay().catch(() => false)); times++);
+    sold.push(times);
+  }
+  expect(sold).toEqual([3, 2, 1]);
+  expect(tips.at(-1)).toBe('这份付过款了，东西在路上，马上就到');
 });
 
 test('goods that ended before the money came turn into diamonds of their worth', async () => {
