@@ -4,6 +4,7 @@ import { DressHelper } from '@/game/view/dress/DressHelper';
 import { VERDICTS } from '@/game/view/dress/item/DressVerdict';
 import { showReward } from '@/game/view/item/showReward';
 import { BaseMediator } from '@/qj/window/BaseMediator';
+import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 import { lastNight, occasionOf } from './nightRules';
 
 /** How the player looked under the lanterns, and what the guild thinks of it. */
@@ -25,7 +26,9 @@ export class GuildNoctivagantDressResultView extends BaseMediator<
     const { look, star } = info!;
     DressHelper.putModelWithClothes(ui.boxModel, look!.clothingRefId);
     ui.lbTitle.text = VERDICTS[star]!;
-    ui.lbRank.text = `${score}分  全会第${rank}`;
+    // The guild remembers the best look of the night.
+    const best = GuildNoctivagantProxy.re.own?.score ?? score;
+    ui.lbRank.text = score < best ? `${score}分  最高还是${best}分` : `${score}分  全会第${rank}`;
     ui.verdict.setData(info!, occasionOf(lastNight().startTime).target);
     ui.btnNext.label = reward.length ? '收下' : '继续逛';
     ui.btnNext.onClick(() => this.onBtnClose());

@@ -1,4 +1,5 @@
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
+import { startLook } from '@/game/view/dress/dressRules';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { Samples } from '@/workbench/play';
@@ -7,6 +8,9 @@ import { GuildNoctivagantMainView } from './GuildNoctivagantMainView';
 import { GuildNoctivagantProxy } from './GuildNoctivagantProxy';
 
 const SUIT = 508085;
+
+const dress = async (look: number[]) =>
+  ViewMgr.it.push(GuildNoctivagantDressResultView, await GuildNoctivagantProxy.re.sendGuildNoctivagantDress(look));
 
 export const samples: Samples = {
   async before(gm) {
@@ -21,11 +25,8 @@ export const samples: Samples = {
     await gm('clock', 20);
     return ViewMgr.it.push(GuildNoctivagantMainView);
   },
-  async result() {
-    const look = ClothingSuitRefMgr.it.getPieces({ refId: SUIT });
-    const reply = await GuildNoctivagantProxy.re.sendGuildNoctivagantDress(look);
-    return ViewMgr.it.push(GuildNoctivagantDressResultView, reply);
-  },
+  result: () => dress(ClothingSuitRefMgr.it.getPieces({ refId: SUIT })),
+  worse: () => dress(startLook(false)),
   async walked() {
     await ViewMgr.it.push(GuildNoctivagantMainView);
     const { btnExpand } = ViewMgr.it.getMediator<GuildNoctivagantMainView>(GuildNoctivagantMainView.NAME)!.ui;
