@@ -75,8 +75,9 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     if (this.isPlacing || !this.activity) return;
     const { ui, puzzle } = this;
     const { piecesInAll: placed, waiting, nextPiece, isDue, isGoing } = PayPuzzleProxy.re;
-    const { ref, done } = nextPiece;
+    const { ref, done, isEarned } = nextPiece;
     const isWhole = placed === PIECES;
+    const earnsMore = isGoing && !isEarned && placed + waiting < PIECES;
     ui.board.show(placed, waiting);
     ui.lbPuzzle.text = `${puzzle.name} ${placed}/${PIECES}`;
     ui.lbText.text = isWhole ? puzzle.done : puzzle.text;
@@ -87,18 +88,18 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
     ui.btnPlace.skin = isDue ? 'btn-green' : waiting ? 'btn-yellow' : 'btn-grey';
     ui.btnPlace.label = this.label;
     ui.lbNote.text = this.note;
-    // Nothing that is done afterwards brings a piece.
-    ui.btnEarn.visible = isGoing;
-    ui.btnPlace.x = isGoing ? BESIDE : ALONE;
+    ui.btnEarn.visible = earnsMore;
+    ui.btnPlace.x = earnsMore ? BESIDE : ALONE;
     RPMgr.setIcon(isDue || waiting > 0, ui.btnPlace);
   }
 
   private get label() {
-    const { waiting, prize, isDue, isGoing } = PayPuzzleProxy.re;
+    const { waiting, prize, isDue, isGoing, nextPiece } = PayPuzzleProxy.re;
     if (isDue) return prize?.state === Achieved ? '领走大奖' : Language.p200;
     if (prize?.state === Finished) return Language.p201;
     if (waiting) return '拼上这块';
     if (!isGoing) return Language.p181;
+    if (nextPiece.ref.hint) return '等下一块';
     return this.goesOnTomorrow ? '明天再来' : '今天拼完了';
   }
 
