@@ -43,10 +43,7 @@ export class LimitLotteryView extends FeastMediator<LimitLotteryViewUI> {
     ui.viewRes.dataSource = pool.ticket!;
     bindView(ui.boxHost, DressSuitUpgradeView, () => suitId);
     bindView(ui.btnSuit, CommonClothingActivityPreView, (): [number, string] => [suitId, ui.imgScene.skin]);
-    UIHelper.bindClick(ui.btnWish, event => {
-      this.onBtnClose();
-      GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.LimitLottery, event);
-    });
+    UIHelper.bindClick(ui.btnWish, event => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWayType.LimitLottery, event));
     RPMgr.setNode(ui.btnWish, limitLotteryCtrl.path);
     RPMgr.setNode(ui.tab.items[0]!, activityBadge(info, TASKS));
     RPMgr.setNode(ui.tab.items[1]!, activityBadge(info, GIFTS));
