@@ -79,7 +79,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     const [done, idle] = [this.in(canReceived), this.in(free)];
     ui.btnMain.label = done.length ? '全部领取' : '出发采购';
     ui.btnMain.skin = done.length ? 'btn-green' : idle.length ? 'btn-yellow' : 'btn-grey';
-    const names = (done.length ? done : idle).map(({ refId }) => this.rooms[refId - 1]!.lbName.text);
+    const names = (done.length ? done : idle.slice(0, 1)).map(({ refId }) => this.rooms[refId - 1]!.lbName.text);
     ui.lbMain.text = names.join(' ') || '人都在路上';
     // Who has never sent anybody can't send them again.
     ui.btnAgain.visible = re.workshops.some(({ productId }) => productId);
