@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { CmdCode, net } from '@gen/net';
@@ -79,4 +79,16 @@ test('what a guild left behind that ended long ago goes at the next start', asyn
   }
   await start();
   expect([existsSync(left!), existsSync(said!)]).toEqual([false, true]);
+});
+
+test('a neighbour whose file was lost is in his guild still, whatever it is called by now', async () => {
+  await start();
+  const [guilds, players] = ['guilds', 'players'].map(name => join(dataDir, 'server-1', name)) as [string, string];
+  const books = () => readdirSync(guilds).map(file => JSON.parse(readFileSync(join(guilds, file), 'utf8')));
+  const [book] = books();
+  const [id] = Object.keys(book.members);
+  writeFileSync(join(guilds, `${book.id}.json`), JSON.stringify({ ...book, name: '新招牌' }));
+  rmSync(join(players, `${id}.json`));
+  await start();
+  expect(books().flatMap(({ name, members }) => (members[id!] ? name : []))).toEqual(['新招牌']);
 });

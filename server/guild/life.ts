@@ -2,6 +2,7 @@ import { net } from '@gen/net';
 import { isLeader } from '@/game/view/guild/guildRules';
 import { writeEmail } from '../features/email';
 import {
+  allGuilds,
   findGuild,
   type Guild,
   guildNamed,
@@ -73,7 +74,8 @@ export function attract(player: Player, { id }: Guild) {
 function settle(resident: Player) {
   const character = characterOf(resident)!;
   const index = GUILDS.findIndex(({ name }) => name === character.guild);
-  if (index < 0) return;
+  // Whoever comes anew because his file was lost stands in a guild's book already.
+  if (index < 0 || allGuilds(resident).some(({ members }) => members[resident.playerId])) return;
   const { name, badge, president, autoApply, declaration, announcement } = GUILDS[index]!;
   const known = guildNamed(resident, name);
   const exp = ((index * 13) % GUILDS.length) * 200;
