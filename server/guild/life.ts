@@ -59,13 +59,11 @@ function knock(resident: Player, guild: Guild) {
 export function attract(player: Player, { id }: Guild) {
   const free = residentsOf(player).filter(({ guildId }) => !guildId);
   for (const [i, { playerId }] of free.slice(0, VISITORS).entries()) {
+    // Where his own day leads him comes first, or he would go on from this door at once.
+    player.other(playerId);
     player.later(10 + 20 * i, () => {
-      const visitor = player.other(playerId)!;
-      // Where his own day leads him comes first, or he would go on from this door at once.
-      afterwards(visitor, () => {
-        const guild = findGuild(visitor, id);
-        if (guild) knock(visitor, guild);
-      });
+      const guild = findGuild(player, id);
+      if (guild) knock(player.other(playerId)!, guild);
     });
   }
 }
