@@ -106,8 +106,8 @@ function reward(member: Player, guild: Guild, feast: Feast) {
 
 /** A guild that ends holds no feast any more: whoever has done something for it has his reward at once. */
 export function callOff(player: Player, guild: Guild) {
-  if (!feasts.find(player, guild.id)) return;
-  end(player, guild, feastOf(player, guild));
+  const feast = feasts.find(player, guild.id);
+  if (feast) end(player, guild, feast);
   feasts.remove(player, guild.id);
 }
 
