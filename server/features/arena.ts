@@ -89,12 +89,15 @@ function findOpponents({ playerId }: Player, ladder: Ladder) {
   return [...ranks].sort((a, b) => a - b).map(one => ladder.at(one));
 }
 
-/** Some have grown while nobody looked. Who would find nobody whom he can beat meets others. */
+/** Neighbours have grown while nobody looked: they are seen as they would fight. */
+const opponentsOf = (player: Player) => player.arenaOpponents.flatMap(id => player.other(id) ?? []);
+
+/** Who would find nobody whom he can beat meets others. */
 function drawOpponents(player: Player, ladder: Ladder) {
   const { power } = talentTeam(player);
   for (let draws = 0; draws < DRAWS; draws++) {
     player.arenaOpponents = findOpponents(player, ladder);
-    if (player.arenaOpponents.some(id => talentTeam(player.other(id)!).power < power)) return;
+    if (opponentsOf(player).some(one => talentTeam(one).power < power)) return;
   }
 }
 
@@ -153,9 +156,7 @@ export const arena = feature({ fnId: eOpenRefId.arena, looks: ['ArenaInfo', 'Are
   ArenaMatch(player, { refresh }) {
     const ladder = ladderOf(player);
     if (refresh || !player.arenaOpponents.length) drawOpponents(player, ladder);
-    // Neighbours have grown while nobody looked: they are seen as they would fight.
-    const opponents = player.arenaOpponents.flatMap(id => player.other(id) ?? []);
-    const items = opponents.map(one => describe(one, ladder));
+    const items = opponentsOf(player).map(one => describe(one, ladder));
     return { items: items.sort((a, b) => a.currRank! - b.currRank!) };
   },
 
