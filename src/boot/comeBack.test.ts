@@ -25,6 +25,7 @@ import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
 import { IndustryMain } from '@/game/view/industry/IndustryMain';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { QuestionnaireMainView } from '@/game/view/questionnaire/QuestionnaireMainView';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { OthelloView } from '@/game/view/soulmateGame/OthelloView';
 import type { SoulmateHoneyClubItem } from '@/game/view/soulmateHoney/item/SoulmateHoneyClubItem';
@@ -130,6 +131,24 @@ test('nobody reads how a contest has ended before he has seen it', async () => {
   await vi.waitFor(() => expect(subFeast.btnNext.visible).toBe(true));
   expect(meanwhile).toBe(asked);
   expect(subFeast.lbText.text).not.toBe(asked);
+});
+
+test('who has answered a question reads what comes of it before the next one is asked', async () => {
+  await city.gm('activity', 'questionnaire');
+  for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
+  await windows.push(QuestionnaireMainView);
+  const view = await front(QuestionnaireMainView);
+  const { listAnswer, lbWho, btnSay } = view.ui;
+  const read = [lbWho.text];
+  await tap(listAnswer.getCell(0)!);
+  await tap(btnSay);
+  await vi.waitFor(() => {
+    // News draw the screen at any moment.
+    view.draw();
+    if (lbWho.text !== read.at(-1)) read.push(lbWho.text);
+    expect(btnSay.label).toBe('下一位');
+  });
+  expect(read).toEqual([expect.stringContaining('有句话想问您'), '记下了，笔迹都还湿着']);
 });
 
 test('the flowers of a date open once the player is back from it', async () => {

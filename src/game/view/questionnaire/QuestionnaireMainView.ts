@@ -40,6 +40,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   private readonly choices = new Map<number, number>();
   /** The question that was just answered: its asker stays until the player has read what comes of it. */
   private told?: QuestionRef;
+  /** While his slip flies to the wall, nobody else has stepped up yet. */
+  private isPinning = false;
 
   init() {
     this.setViewComponent(new QuestionnaireMainViewUI());
@@ -79,9 +81,11 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   }
 
   override draw() {
+    if (this.isPinning) return;
     const { ui, question, told, chosen } = this;
     const { answers, questions } = QuestionnaireProxy.re;
     const isAsked = !!question && !told;
+    const said = question && QuestionAnswerRefMgr.it.getAnswerRef(question.refId, chosen);
     ui.wall.setData(answers, answer => this.recall(answer));
     ui.lbCount.text = `${answers.length}/${QuestionRefMgr.it.getRefs().length}`;
     ui.imgAsker.visible = !!question;
@@ -92,7 +96,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
       if (node.visible && next) node.skin = `ui/${next.figure.replace('/', '/small/')}.png`;
     }
     if (isAsked) this.speak(`${question.asker}在门口，有句话想问您`, question.question);
-    else if (!told) this.speak('没有新问题', '问题都答完了。\n大家正在照着办。');
+    else if (told) this.speak('记下了，笔迹都还湿着', said!.deed);
+    else this.speak('没有新问题', '问题都答完了。\n大家正在照着办。');
     ui.boxAnswers.visible = ui.btnLater.visible = isAsked;
     ui.imgCat.y = isAsked ? BELOW_SLIPS : ON_DESK;
     ui.listAnswer.array = question ? QuestionAnswerRefMgr.it.getAnswers(question.refId) : [];
@@ -100,7 +105,6 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     ui.lbThanks.text = isAsked ? '答一句，拿走这些' : '答过的都在墙上';
     ui.lbNote.text = isAsked ? '没有答错的' : '点一张，看看后来怎么样了';
     ui.lbThanks.x = ui.lbNote.x = isAsked ? 246 : 36;
-    const said = question && QuestionAnswerRefMgr.it.getAnswerRef(question.refId, chosen);
     ui.btnSay.skin = !isAsked || said ? 'btn-yellow' : 'btn-grey';
     if (isAsked) ui.btnSay.label = said ? `告诉${question.asker}：${said.text}` : '选一句';
     else ui.btnSay.label = !told ? '改天再来' : questions.length ? '下一位' : '慢走';
@@ -121,22 +125,24 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     const { question, chosen, ui } = this;
     if (!question || !chosen) return UIHelper.showTips('选一句');
     BeMgr.it.bindCode(target, CmdCode.QuestionCommit);
-    const { reward } = await QuestionnaireProxy.re.sendQuestionCommit(question.refId, chosen);
-    if (this.isOpen)
-      await playMoment(
-        ui,
-        [
-          [0, () => this.pin(question.refId, chosen)],
-          [PIN_MS, () => {}],
-        ],
-        () => {},
-      );
-    if (this.isOpen) {
+    this.isPinning = true;
+    try {
+      const { reward } = await QuestionnaireProxy.re.sendQuestionCommit(question.refId, chosen);
+      if (this.isOpen)
+        await playMoment(
+          ui,
+          [
+            [0, () => this.pin(question.refId, chosen)],
+            [PIN_MS, () => {}],
+          ],
+          () => {},
+        );
       this.told = question;
-      this.draw();
-      this.speak('记下了，笔迹都还湿着', QuestionAnswerRefMgr.it.getAnswerRef(question.refId, chosen)!.deed);
+      showReward(reward);
+    } finally {
+      this.isPinning = false;
+      if (this.isOpen) this.draw();
     }
-    showReward(reward);
   }
 
   /** The slip flies to the wall. */
