@@ -84,13 +84,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   override handleNotification(notification: Notification) {
-    if (this.isBusy) return;
     if (notification.getName() !== QJNotifyName.SEND_BE_OPEN_CMD) this.draw();
     this.walkOn();
-  }
-
-  override redraw() {
-    if (!this.isBusy) super.redraw();
   }
 
   override onInitUI() {
@@ -104,7 +99,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     UIHelper.bindClick(ui.boxPower, explainCost);
     UIHelper.bindClick(ui.btnShow, () => {
       switchEventShow();
-      this.draw();
+      this.drawSettings();
     });
     ui.btnForward.onClick(() => this.go());
     ui.btnSpeed.onClick(() => this.changeSpeed());
@@ -123,8 +118,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   override draw() {
     const { ui } = this;
     const { re } = MainlineProxy;
-    const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost, autoForward } = re;
-    if (!stepRef) return;
+    const { place, stageId, chapterId, step, eventType, eventId, stepRef, cost } = re;
+    if (!stepRef || this.isBusy) return;
     const { rival } = re;
     const own = FightUtil.getTotalTalentPower();
     this.setTitle(chapterTitle(chapterId));
@@ -139,7 +134,13 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ui.lbCost.text = MathUtil.brief(cost);
     ui.btnForward.label = eventType === StepEvent.boss ? '挑战' : eventType ? '查看' : '前进';
     ui.btnForward.labelY = eventType ? -4 : -26;
-    ui.checkAuto.selected = autoForward;
+    this.drawSettings();
+  }
+
+  /** These answer also while he walks. */
+  private drawSettings() {
+    const { ui } = this;
+    ui.checkAuto.selected = MainlineProxy.re.autoForward;
     ui.imgShow.gray = skipsEventShow();
     ui.lbShow.text = skipsEventShow() ? '动画：关' : '动画：开';
     ui.btnSpeed.label = `${this.speed + 1}倍`;
@@ -158,7 +159,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
       OpenMgr.it.checkTipsOpen(SPEEDS[next]!);
       UserLocalStore.set(UserLocalStore.Mainline_Walk_Speed_Index, 0);
     }
-    this.draw();
+    this.drawSettings();
   }
 
   private async switchAuto(status: boolean) {
@@ -167,7 +168,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (status && !OpenMgr.it.checkTipsOpen(eOpenRefId.mainlineAutoForward)) return;
     await MainlineProxy.re.sendAutoForward(status);
     if (this.isShut) return;
-    this.draw();
+    this.drawSettings();
     if (status && !MainlineProxy.re.eventType) this.go();
   }
 
