@@ -138,8 +138,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     if (this.isTurning) return;
     const { boxPage, timer } = this.ui;
     this.isTurning = true;
-    this.page = BargainProxy.re.idx = page;
     Tween.to(boxPage, { alpha: 0 }, FADE_MS, undefined, () => {
+      this.page = BargainProxy.re.idx = page;
       this.draw();
       Tween.to(boxPage, { alpha: 1 }, FADE_MS);
     });
