@@ -121,7 +121,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
   }
 
   override handleNotification(notification: Notification) {
-    if ([ItemBc, DrawBc].includes(notification.getName() as typeof ItemBc)) this.draw();
+    if ([ItemBc, DrawBc].includes(notification.getName() as typeof ItemBc)) this.redraw();
     else this.showRooms();
   }
 
@@ -157,7 +157,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     ui.lbPool.text = name;
     this.tell([words]);
     this.listen();
-    this.draw();
+    this.redraw();
   }
 
   /** One line after another. */
@@ -184,8 +184,12 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     this.tell([pool.words, ...lines]);
   }
 
+  override redraw() {
+    if (!DrawProxy.re.isDrawing) this.draw();
+  }
+
   override draw() {
-    if (!this.pools.length || DrawProxy.re.isDrawing) return;
+    if (!this.pools.length) return;
     const { ui, pool } = this;
     const [one] = ItemUtils.design2itemList(pool.cost);
     const [ten] = ItemUtils.design2itemList(pool.tenCost);

@@ -103,6 +103,14 @@ export class DynamicTreasureView extends BaseSubMediator<TreasureViewUI> {
     if (this.isOpen) this.say(place, tale);
   }
 
+  override handleNotification() {
+    this.redraw();
+  }
+
+  override redraw() {
+    if (!DrawProxy.re.isDrawing) this.draw();
+  }
+
   override draw() {
     const { ui } = this;
     const { re } = DynamicTreasureProxy;
