@@ -42,10 +42,6 @@ export class KFStallWeekPushView extends BaseMediator<KFStallWeekPushViewUI> {
     ui.lblMiddle.text = Language.c104;
     ui.lblBestN.text = [...(best?.playerName ?? '')].join('\n');
     ui.lblTime.text = `${date(start)}-${date(end - 1)}`;
-    ui.boxFemale.visible = false;
-    if (!best) return;
-    DressHelper.putModelWithClothes(ui.boxFemale, best.clothingRefIds, () => {
-      ui.boxFemale.visible = true;
-    });
+    if (best) DressHelper.putModelWithClothes(ui.boxFemale, best.clothingRefIds);
   }
 }
