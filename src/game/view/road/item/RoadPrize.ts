@@ -43,7 +43,7 @@ export class RoadPrize extends RoadPrizeUI {
     this.isFalling = true;
     Tween.to(imgLock, { y: y + FALL, alpha: 0 }, FALL_MS, Ease.quadIn, () => {
       this.isFalling = false;
-      Object.assign(imgLock, { y, alpha: 1, visible: false });
+      Object.assign(imgLock, { y, alpha: 1, visible: this.lockedAt > 0 });
     });
   }
 }
