@@ -17,7 +17,7 @@ import { TEAM, wantedPersonalities } from './starRules';
 export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSchemeDialogUI> {
   static readonly NAME = 'BuildingNewStarSchemeDialog';
 
-  /** Who goes back meanwhile is not asked again. What the server refuses waits here until he comes back. */
+  /** Who goes back meanwhile is not asked again. What the server refuses then waits here until he comes back. */
   private isToSave = false;
 
   init() {
@@ -65,7 +65,9 @@ export class BuildingNewStarSchemeDialog extends BaseMediator<BuildingNewStarSch
     const { re } = BuildingStarNewProxy;
     if (!re.clothing.length) return UIHelper.showTips(Language.x165);
     this.isToSave = true;
-    await re.sendSaveScheme();
+    await re.sendSaveScheme().finally(() => {
+      this.isToSave = false;
+    });
     UIHelper.showTips('方案存好了，上台吧');
     this.onBtnClose();
   }
