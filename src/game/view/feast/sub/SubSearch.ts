@@ -56,9 +56,9 @@ export class SubSearch extends SubSearchUI {
     if (FeastProxy.re.getState().day.searches >= SEARCHES) return UIHelper.showTips(tired());
     BeMgr.it.bindCode(this.list, CmdCode.FeastSearch);
     const { isFound, reward, met } = await FeastProxy.re.sendFeastSearch(refId);
-    this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
     const look = (done: () => void) => ViewMgr.it.push(FeastAniDialog, { place, isFound, done });
     if (this.isSeen) await visit().during(new Promise<void>(look));
+    this.ending = isFound ? `${name}：找着了${found}！` : `${name}：${nothing}`;
     showReward(reward);
     if (met) ViewMgr.it.push(PlunderDialog, met);
     if (this.isSeen) this.show();
