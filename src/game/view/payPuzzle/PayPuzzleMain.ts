@@ -130,7 +130,7 @@ export class PayPuzzleMain extends SceneMediator<PayPuzzleMainUI> {
       showReward(reward);
     } finally {
       this.isPlacing = false;
+      if (this.isOpen) this.draw();
     }
-    if (this.isOpen) this.draw();
   }
 }

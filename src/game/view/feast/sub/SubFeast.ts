@@ -90,8 +90,8 @@ export class SubFeast extends SubFeastUI {
         else showReward(reward);
       } finally {
         this.isBusy = false;
+        if (this.visible && !this.destroyed) this.show();
       }
-      if (this.visible && !this.destroyed) this.show();
     };
     if (choice === 1 && row.rivals) return ViewMgr.it.push(EventBattle, { row, send });
     return send();
