@@ -61,11 +61,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   override handleNotification() {
     // Another drama has begun.
     if (BuildingStarNewProxy.re.isAudition) this.onBtnClose();
-    else this.redraw();
-  }
-
-  override redraw() {
-    if (!this.isPlaying) this.draw();
+    else this.draw();
   }
 
   override onInitUI() {
@@ -127,6 +123,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   }
 
   override draw() {
+    if (this.isPlaying) return;
     const { ui, acts, chosen } = this;
     const { re } = BuildingStarNewProxy;
     const { clothingScore, partnerPercent } = re.savedWorth;
