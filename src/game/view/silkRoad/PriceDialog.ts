@@ -1,4 +1,3 @@
-import { CmdCode } from '@gen/net';
 import { PriceDialogUI } from '@gen/ui/silkRoad/PriceDialogUI';
 import { eOpenRefId } from '@/data/constants';
 import { Language } from '@/data/Language';
@@ -22,10 +21,6 @@ export class PriceDialog extends BaseMediator<PriceDialogUI, number> {
     this.setViewComponent(new PriceDialogUI());
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SilkRoadInfo];
-  }
-
   override onInitUI() {
     const { listGoods } = this.ui;
     const wanted = this.getArgs();
@@ -44,12 +39,9 @@ export class PriceDialog extends BaseMediator<PriceDialogUI, number> {
 
   /** At midnight prices change. */
   override askServer() {
-    const { listGoods } = this.ui;
+    const { listGoods, lbTime } = this.ui;
+    lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情');
     this.show(listGoods.array[listGoods.selectedIndex]!);
-  }
-
-  override draw() {
-    this.ui.lbTime.setData(TimerUtils.getNowZeroPoint() + TimerUtils.oneDayMilliseconds, '{0}后换行情');
   }
 
   private async show(itemRefId: number) {
