@@ -40,7 +40,10 @@ async function actor(gm: Gm) {
   await gm('item', Item.AUDITION_NUM, 30);
   await gm('item', Item.BUILDING_STAR_TI_LI, 200);
   // To the beginning of the next season and into its second day, when others have won their first duels.
-  for (let turn = 0; turn < 3; turn++) await gm('theatre');
+  do {
+    await gm('theatre');
+    await BuildingStarNewProxy.re.sendMain();
+  } while (!BuildingStarNewProxy.re.isAudition);
   await gm('clock', 1500);
 }
 
