@@ -25,6 +25,8 @@ import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
 import { IndustryMain } from '@/game/view/industry/IndustryMain';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { ManorMain } from '@/game/view/manor/ManorMain';
+import { SearchDialog } from '@/game/view/manor/SearchDialog';
 import { QuestionnaireMainView } from '@/game/view/questionnaire/QuestionnaireMainView';
 import { SoulmateProxy } from '@/game/view/soulmate/SoulmateProxy';
 import { OthelloView } from '@/game/view/soulmateGame/OthelloView';
@@ -149,6 +151,27 @@ test('who has answered a question reads what comes of it before the next one is 
     expect(btnSay.label).toBe('下一位');
   });
   expect(read).toEqual([expect.stringContaining('有句话想问您'), '记下了，笔迹都还湿着']);
+});
+
+test('a piece of furniture stays where it was put while the next one is brought', async () => {
+  const [DESK, LAMP] = [310019, 310020];
+  for (const refId of [DESK, LAMP]) await city.gm('item', refId, 1);
+  await windows.push(ManorMain);
+  const { btnManage, manage, map } = (await front(ManorMain)).ui;
+  const bring = async (refId: number) => {
+    await tap(manage.btnSearch);
+    (await front(SearchDialog)).ui.list.onSelect!(0, refId);
+    await front(ManorMain);
+  };
+  await tap(btnManage);
+  await bring(DESK);
+  const seen: boolean[] = [];
+  vi.spyOn(map, 'show').mockImplementation(({ furniture }, moving) => {
+    seen.push([...furniture!, moving].some(piece => piece?.refId === DESK));
+  });
+  await bring(LAMP);
+  await vi.waitFor(() => expect(manage.btnPlace).toBeTruthy());
+  expect(seen).not.toContain(false);
 });
 
 test('the flowers of a date open once the player is back from it', async () => {

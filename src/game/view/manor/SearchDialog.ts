@@ -5,7 +5,7 @@ import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ManorProxy } from './ManorProxy';
 
 /** Finds furniture for the managed area by its name. */
-export class SearchDialog extends BaseMediator<SearchDialogUI, [choose: (refId: number) => void]> {
+export class SearchDialog extends BaseMediator<SearchDialogUI, [choose: (refId: number) => Promise<void>]> {
   static readonly NAME = 'SearchDialog';
 
   init() {
@@ -16,9 +16,10 @@ export class SearchDialog extends BaseMediator<SearchDialogUI, [choose: (refId: 
   override onInitUI() {
     const { input, list } = this.ui;
     list.renderHandler = (cell, _, refId) => cell.setData(refId, ManorProxy.re.countFree(refId));
-    list.onSelect = (_, refId) => {
+    // What was being placed is in its place before the estate is seen again.
+    list.onSelect = async (_, refId) => {
+      await this.getArgs()[0](refId);
       this.onBtnClose();
-      this.getArgs()[0](refId);
     };
     input.onInput = text => this.find(text);
     input.onChange = text => this.find(text);
