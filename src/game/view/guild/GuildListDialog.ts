@@ -37,7 +37,6 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
 
   override handleNotification(notification: Notification) {
     this.draw();
-    this.fill();
     const name = notification.getName();
     const isIn = (name === CmdCode.GuildInfo || name === CmdCode.GuildCreate) && !!GuildProxy.re.guildInfoData;
     if (isIn && !this.wasMember && !this.isLeaving) this.enter();
@@ -62,12 +61,13 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
     ui.btnRandom.onClick(event => GuildJoinHelper.joinAny(event));
     bindView(ui.btnCreate, GuildCreateDialog);
     if (this.wasMember) ui.list.bottom = 0;
-    ui.boxEmpty.visible = false;
   }
 
-  /** Whoever has been let in is not asked again while the court is on its way. */
   override draw() {
-    const { btnRandom, btnCreate } = this.ui;
+    const { list, boxEmpty, btnRandom, btnCreate } = this.ui;
+    list.array = GuildJoinHelper.getList();
+    boxEmpty.visible = !list.array.length;
+    // Whoever has been let in is not asked again while the court is on its way.
     for (const button of [btnRandom, btnCreate]) button.visible = !this.wasMember && !GlobalData.player.guildId;
   }
 
@@ -78,11 +78,5 @@ export class GuildListDialog extends BaseMediator<GuildListDialogUI> {
 
   override askServer() {
     GuildProxy.re.sendGuildInfoListReqMsg(this.wanted);
-  }
-
-  private fill() {
-    const { list, boxEmpty } = this.ui;
-    list.array = GuildJoinHelper.getList();
-    boxEmpty.visible = !list.array.length;
   }
 }

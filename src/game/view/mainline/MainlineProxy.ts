@@ -113,13 +113,11 @@ export class MainlineProxy extends BaseProxy {
     return reply.info!;
   }
 
-  private async seeTo<Reply>(coming: Promise<Reply>) {
+  private seeTo<Reply>(coming: Promise<Reply>) {
     this.isSeenTo = true;
-    try {
-      return await coming;
-    } finally {
+    return coming.finally(() => {
       this.isSeenTo = false;
-    }
+    });
   }
 
   sendDialogCompleted(dialogGroupRefId: number) {
