@@ -7,6 +7,7 @@ import { GlobalData, Player } from '@/data/GlobalData';
 import { ADGodBlessMain } from '@/game/view/ad/ADGodBlessMain';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
 import { BuildingExtensionDialog } from '@/game/view/building/BuildingExtensionDialog';
+import { BuildingPopupView } from '@/game/view/building/BuildingPopupView';
 import { BuildingProxy } from '@/game/view/building/BuildingProxy';
 import { openShop } from '@/game/view/building/openShop';
 import { BuildingNewStarTheatreStageView } from '@/game/view/buildingNewStar/BuildingNewStarTheatreStageView';
@@ -14,7 +15,9 @@ import { BuildingStarPlaySuccess } from '@/game/view/buildingNewStar/BuildingSta
 import type { BuildingNewStarActItem } from '@/game/view/buildingNewStar/item/BuildingNewStarActItem';
 import { samples as theatre } from '@/game/view/buildingNewStar/samples';
 import { CommonAlertDialog } from '@/game/view/common/CommonAlertDialog';
+import { openOver } from '@/game/view/common/openView';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { DressClothingSuitDialog } from '@/game/view/dress/DressClothingSuitDialog';
 import { DressMainView } from '@/game/view/dress/DressMainView';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { EventBattle } from '@/game/view/feast/EventBattle';
@@ -38,7 +41,7 @@ import { Res, Stage, type UIComponent } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import { TimerUtils } from '@/qj/util/TimerUtils';
 import type { BaseMediator } from '@/qj/window/BaseMediator';
-import { ViewMgr } from '@/qj/window/ViewMgr';
+import { type ViewClass, ViewMgr } from '@/qj/window/ViewMgr';
 import { BootstrapModels } from './BootstrapModels';
 
 const HIM = 1;
@@ -249,3 +252,25 @@ test('who goes back before a shop is there, or what he wanted in it, sees neithe
   await wait(400);
   await front(WishTreeView);
 });
+
+test.each([
+  { news: BuildingPopupView, about: [2, 3], button: 'btnGo', target: 'BuildingBuildlDialog' },
+  {
+    news: DressClothingSuitDialog,
+    about: [508001, 508002].map(suitRefId => [{ refId: 0, suitRefId }]),
+    button: 'btnLook',
+    target: 'DressSuitUpgradeView',
+  },
+])(
+  'who follows a piece of news meets the next one when he is back from $target',
+  async ({ news, about, button, target }) => {
+    await windows.push(WishTreeView);
+    for (const each of about) openOver(WishTreeView.NAME, async () => news as ViewClass, each);
+    const { ui } = await front<BaseMediator>(news);
+    await tap(ui.find(button)!);
+    const last = () => windows.views.slice(-2).map(view => view.getMediatorName());
+    await vi.waitFor(() => expect(last()).toEqual([WishTreeView.NAME, target]));
+    windows.back();
+    await front<BaseMediator>(news);
+  },
+);

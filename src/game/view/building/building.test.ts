@@ -5,7 +5,6 @@ import { GlobalData, Player } from '@/data/GlobalData';
 import { PlayerProxy } from '@/data/PlayerProxy';
 import { FuncOpenProxy } from '@/game/view/common/FuncOpenProxy';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
-import { openInCity } from '@/game/view/common/openView';
 import { DressProxy } from '@/game/view/dress/DressProxy';
 import { SuitProxy } from '@/game/view/dress/SuitProxy';
 import { GuildProxy } from '@/game/view/guild/GuildProxy';
@@ -20,14 +19,12 @@ import { growStronger } from '@/game/view/talent/growStronger';
 import { TalentProxy } from '@/game/view/talent/TalentProxy';
 import { topLevelOf } from '@/game/view/talent/talentGrowth';
 import { TempleProxy } from '@/game/view/temple/TempleProxy';
-import { Button, Res, View } from '@/qj/engine';
+import { Button, Res } from '@/qj/engine';
 import { AppFacade } from '@/qj/facade/AppFacade';
 import type { ProxyClass } from '@/qj/facade/BaseProxy';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { BuildingExtensionDialog } from './BuildingExtensionDialog';
-import { BuildingPopupView } from './BuildingPopupView';
 import { BuildingProfitDetailsDialog } from './BuildingProfitDetailsDialog';
 import { BuildingProxy } from './BuildingProxy';
 import { BuildingUtil } from './BuildingUtil';
@@ -178,30 +175,4 @@ test('whoever looks at what a shop earns sees it grow with the council and with 
   city.server.world.change(saved, () => Object.assign(saved, { identityRefId: 9 }));
   await expect.poll(() => extension.lbIncome.text).not.toBe(known);
   ViewMgr.it.popAll();
-});
-
-test('who goes to see a new shop meets no other news on his way', async () => {
-  class Home extends BaseMediator {
-    static readonly NAME = 'Home';
-    init() {
-      this.setViewComponent(new View());
-    }
-  }
-  const { it: windows } = ViewMgr;
-  const open = () => windows.views.map(view => view.getMediatorName());
-  await enter();
-  vi.spyOn(Res, 'loadAtlases').mockResolvedValue();
-  vi.spyOn(Res, 'loadSkin').mockResolvedValue(undefined);
-  windows.home = Home.NAME;
-  await windows.push(Home);
-  for (const shop of [2, 3]) openInCity(async () => BuildingPopupView, shop);
-  await vi.waitFor(() => expect(open()).toEqual(['Home', 'BuildingPopupView']));
-  const { btnGo } = windows.getMediator<BuildingPopupView>(BuildingPopupView.NAME)!.ui;
-  btnGo.clickHandler!({ target: btnGo, x: 0, y: 0 });
-  await vi.waitFor(() => expect(open()).toContain('BuildingBuildlDialog'));
-  await vi.waitFor(() => expect(open()).toEqual(['Home', 'BuildingBuildlDialog']));
-  windows.back();
-  await vi.waitFor(() => expect(open()).toEqual(['Home', 'BuildingPopupView']));
-  windows.popAll();
-  windows.home = '';
 });

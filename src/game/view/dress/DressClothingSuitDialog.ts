@@ -38,9 +38,10 @@ export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialo
     DressUtil.setStarByCount(ui.imgStar, suit.star);
     turnRays(ui.imgRays);
     if (own === pieces.length) ui.confetti.burst();
-    ui.btnLook.onClick(() => {
+    ui.btnLook.onClick(async () => {
+      await DressUtil.openSuit(suitRefId);
+      // In the city between them other news would come up.
       this.onBtnClose();
-      DressUtil.openSuit(suitRefId);
     });
   }
 
