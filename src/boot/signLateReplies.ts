@@ -3,9 +3,10 @@ import { EventCenter } from '@/qj/facade/EventCenter';
 import { QJNotifyName } from '@/qj/facade/QJNotifyName';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 
+const { HeartBeat, ClickHouse, GuideEnterStage, GuideBirdUpdate, GuideOpera } = CmdCode;
 const PATIENCE_MS = 1000;
 /** What the game asks without the player. */
-const UNASKED: number[] = [CmdCode.HeartBeat, CmdCode.ClickHouse];
+const UNASKED: number[] = [HeartBeat, ClickHouse, GuideEnterStage, GuideBirdUpdate, GuideOpera];
 
 /** Whatever the player asked for: when the answer is late, he sees that it is on its way. */
 export function signLateReplies() {
