@@ -4,6 +4,7 @@ import { movesOf } from '@server/soulmateGame/othello';
 import { useTestServer } from '@server/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GlobalData, Player } from '@/data/GlobalData';
+import { NotifyName } from '@/data/NotifyName';
 import { ADGodBlessMain } from '@/game/view/ad/ADGodBlessMain';
 import { ADGodBlessProxy } from '@/game/view/ad/ADGodBlessProxy';
 import { BuildingExtensionDialog } from '@/game/view/building/BuildingExtensionDialog';
@@ -217,6 +218,10 @@ test('each figure keeps on what was tried on it, and nobody leaves the room with
   room.wear(other);
   await turn();
   expect(re.look).toEqual(tried);
+  // As found by the search, which knows the clothes of both.
+  AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, other.slice(-1));
+  expect(re.look).toEqual(other);
+  await turn();
   room.wear(saved);
   windows.back();
   await front(CommonAlertDialog);

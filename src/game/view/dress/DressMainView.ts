@@ -186,8 +186,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     this.wear(re.look.filter(other => other !== refId));
   }
 
+  /** A piece for the other figure joins what that one has on. */
   private putOn(refId: number) {
-    this.wear(putOn(DressProxy.re.look, refId));
+    const { look } = DressProxy.re;
+    const isOther = isMaleLook([refId]) !== isMaleLook(look);
+    this.wear(putOn(isOther ? this.fitting.otherFigure : look, refId));
   }
 
   private putOnOwn(refId: number) {
@@ -249,12 +252,11 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
 
   /** Goes on once the player has said what becomes of his changes. */
   private leave(go: () => void) {
+    const { isSettled, isOtherTried } = this.fitting;
     if (this.isJudged) return;
-    if (this.fitting.isSettled) {
-      if (!this.fitting.otherTried) return go();
-      return void UIHelper.showConfirmView('另一位的搭配还没保存，直接返回吗？', go);
-    }
+    if (isSettled && !isOtherTried) return go();
     if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
+    if (isSettled) return void UIHelper.showConfirmView('另一位的搭配还没保存，直接返回吗？', go);
     const saveAndGo = async () => {
       await this.save();
       if (!this.fitting.isChanged) this.leave(go);

@@ -19,12 +19,19 @@ const keyOf = ({ title }: DressOccasion) => `${UserLocalStore.Dressed_For}_${tit
 const isSame = (look: readonly number[], other: readonly number[]) =>
   look.length === other.length && look.every(refId => other.includes(refId));
 
+/** What the player keeps for a figure, and at last what it came to the city in. */
+function looksFor(male: boolean) {
+  const kept = DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? []);
+  return [...kept.filter(look => look.length && isMaleLook(look) === male), startLook(male)];
+}
+
 /** Before the mirror: which outfit the player changes, and what it was. What he wears by now is `DressProxy.re.look`. */
 export class Fitting {
   index = DressProxy.re.favorite;
   saved: readonly number[];
-  /** What he has tried on the other figure, if no outfit keeps it. */
-  otherTried?: readonly number[];
+  /** What the other figure has on, once he has turned from it, and whether he has only tried that. */
+  private other?: readonly number[];
+  isOtherTried = false;
   /** Styles that the next suggestion follows. */
   private suggested = 0;
 
@@ -72,17 +79,13 @@ export class Fitting {
 
   /** Turns from the figure that wears this look. */
   turnFrom(look: readonly number[]) {
-    this.otherTried = this.keptFor(isMaleLook(look)).some(kept => isSame(kept, look)) ? undefined : look;
+    this.other = look;
+    this.isOtherTried = !looksFor(isMaleLook(look)).some(kept => isSame(kept, look));
   }
 
   /** What the other figure has on, or last wore. */
   get otherFigure() {
-    return this.otherTried ?? this.keptFor(!isMaleLook(DressProxy.re.look))[0]!;
-  }
-
-  private keptFor(male: boolean) {
-    const kept = [this.saved, ...DressProxy.re.outfitList.map(({ look }) => look?.clothingRefId ?? [])];
-    return [...kept.filter(look => look.length && isMaleLook(look) === male), startLook(male)];
+    return this.other ?? looksFor(!isMaleLook(DressProxy.re.look))[0]!;
   }
 
   /**
