@@ -256,7 +256,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI, { occasion?: Dr
     if (this.isJudged) return;
     if (isSettled && !isOtherTried) return go();
     if (this.occasion) return void UIHelper.showConfirmView(Language.p329, go);
-    if (isSettled) return void UIHelper.showConfirmView('另一位的搭配还没保存，直接返回吗？', go);
+    if (isSettled) return void UIHelper.showConfirmView('另一位的还没保存，直接走吗？', go);
     const saveAndGo = async () => {
       await this.save();
       if (!this.fitting.isChanged) this.leave(go);
