@@ -60,9 +60,9 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     UIHelper.bindClick(ui.btnPlunder, () => ViewMgr.it.push(SuperFactoryPlunderDialog));
     UIHelper.bindClick(ui.btnAgain, event => this.sendAgain(event));
     UIHelper.bindClick(ui.btnMain, event => this.act(event));
-    // Others may have been at the carts meanwhile.
   }
 
+  /** Others may have been at the carts meanwhile. */
   override askServer() {
     SuperFactoryProxy.re.sendInfo();
   }
