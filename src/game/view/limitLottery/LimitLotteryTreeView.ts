@@ -2,7 +2,6 @@ import { eSystemType, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { CommonSystemTipScript } from '@/game/view/common/script/CommonSystemTipScript';
-import { showCurrencies } from '@/game/view/common/showCurrencies';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { activityBadge } from '@/game/view/dynamicActivity/activityCtrl';
 import type { WishMood } from '@/game/view/wishtree/item/WishScene';
@@ -53,11 +52,8 @@ export class LimitLotteryTreeView extends WishTreeView {
     this.destroy();
   }
 
-  override onTabChanged() {
-    showCurrencies(this.ui, [Item.LimitLotteryRing, Item.DIAMONDS]);
-    this.listen();
-    this.draw();
-    this.greet();
+  protected override currenciesOf() {
+    return [Item.LimitLotteryRing, Item.DIAMONDS];
   }
 
   override onClose() {}

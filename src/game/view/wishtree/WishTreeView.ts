@@ -118,8 +118,12 @@ export class WishTreeView extends BaseTabMediator<WishTreeViewUI, { tabIndex: nu
     for (const [i, kind] of KINDS.entries()) RPMgr.setNode(ui.tab.items[i]!, RPWishPath.single(RPWishPath.of(kind)));
   }
 
+  protected currenciesOf(index: number) {
+    return CURRENCIES[index]!;
+  }
+
   override onTabChanged(_page: unknown, index: number) {
-    showCurrencies(this.ui, CURRENCIES[index]!);
+    showCurrencies(this.ui, this.currenciesOf(index));
     this.listen();
     this.draw();
     this.greet();
