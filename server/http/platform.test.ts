@@ -75,10 +75,10 @@ test('what is paid for and on its way is not sold beyond its limit; an order wit
     [MonthlyCard, 151],
   ] as const) {
     await order(payType, productId);
-    let times = 0;
     const pay = async () => call('pay', { ...sessionOf(me), gameOrderId: await order(payType, productId), slowly: 1 });
-    for (; times < 3 && (await pay().catch(() => false)); times++);
-    sold.push(times);
+    const answers = [];
+    for (let i = 0; i < 3; i++) answers.push(await pay().catch(() => undefined));
+    sold.push(answers.filter(Boolean).length);
   }
   expect(sold).toEqual([3, 2, 1]);
   expect(tips.at(-1)).toBe('这份付过款了，东西在路上，马上就到');
