@@ -122,6 +122,7 @@ test('who looks at something on his way is as far as before when he is back', as
   await tap(CHAPTER, 'btnGo');
   await tap(MAP, 'btnForward');
   await vi.waitFor(() => expect(MainlineProxy.re.step).toBe(2));
+  await tap(MAP, 'btnSpeed');
   await windows.push(MainlineMemoryView);
   windows.back();
   await Promise.resolve();
