@@ -45,7 +45,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   private isTurning = false;
 
   init() {
-    this.page = this.lastSeen;
+    this.page = BargainProxy.re.idx ??= this.newest;
     this.setViewComponent(new BargainMainViewUI());
   }
 
@@ -88,10 +88,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     UIHelper.addVipUnlockItem(ui.boxVip, eOpenRefId.bargainAuto);
     UIHelper.bindClick(ui.btnLeft, () => this.turn(-1));
     UIHelper.bindClick(ui.btnRight, () => this.turn(1));
-    ui.lbNewest.onClick(() => {
-      BargainProxy.re.idx = undefined;
-      this.refresh();
-    });
+    ui.lbNewest.onClick(() => this.turn(this.newest - this.page));
     ui.checkOneKey.selected = PlayerAppendInfoProxy.re.getJson(CommonName.BargainOneKey, false);
     ui.checkOneKey.onChange = () => this.tickOneKey();
     ui.btnSweep.onClick(event => this.sweep(event));
@@ -99,7 +96,6 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     this.bindSwipe();
     const open = BargainProxy.re.getCurStage();
     if (open > 0) BargainProxy.re.send3603(open);
-    this.refresh();
   }
 
   override collectGuideNode() {
@@ -121,16 +117,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     return this.page === re.getLevelTotalCount() && re.getLevelStar(this.page - 1) >= SS;
   }
 
-  /** The page that was seen last, or the newest stage. */
-  private get lastSeen() {
-    const { re } = BargainProxy;
-    re.idx ??= Math.max(re.getLevelList().length, 1);
-    return re.idx;
-  }
-
-  private refresh() {
-    this.page = this.lastSeen;
-    this.draw();
+  private get newest() {
+    return Math.max(BargainProxy.re.getLevelList().length, 1);
   }
 
   private turn(step: number) {
