@@ -7,16 +7,12 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { eGetWayType } from '@/data/constants';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { ItemRefMgr } from '@/data/ref/ItemRefMgr';
-import { BargainMainView } from '@/game/view/bargain/BargainMainView';
-import { BuildingNewStarTheatreStageView } from '@/game/view/buildingNewStar/BuildingNewStarTheatreStageView';
 import { ChatDialogView } from '@/game/view/chat/ChatDialogView';
 import { GetWayMgr } from '@/game/view/common/GetWayMgr';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
 import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
 import { MainCityView } from '@/game/view/mainCity/MainCityView';
 import { RPMediator } from '@/game/view/redPoint/RPMediator';
-import { WishTreeSubView } from '@/game/view/wishtree/sub/WishTreeSubView';
-import { WishTreeView } from '@/game/view/wishtree/WishTreeView';
 import { LoginGameProxy } from '@/login/LoginGameProxy';
 import { SdkPlatform } from '@/login/SdkPlatform';
 import { HtmlLabel, Label, Res, Stage, TextInput, type UIComponent } from '@/qj/engine';
@@ -48,14 +44,7 @@ const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
 /** What is new on them comes a moment later or piece by piece, or somebody chats there. */
-const CHANGING = [
-  BargainMainView,
-  BuildingNewStarTheatreStageView,
-  ChatDialogView,
-  ItemRewardDialog,
-  WishTreeSubView,
-  WishTreeView,
-];
+const CHANGING = [ChatDialogView, ItemRewardDialog];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
 const city = useTestServer();
@@ -222,7 +211,7 @@ function read(view: BaseMediator) {
   const words = wordsOf(view.ui);
   for (const text of words) if (NONSENSE.test(text)) hear(`${name} says ${text}`);
   if (CHANGING.some(type => view instanceof type)) return;
-  view.draw();
+  view.redraw();
   const now = wordsOf(view.ui);
   const at = now.findIndex((text, i) => text !== words[i]);
   if (`${now}` !== `${words}`) hear(`${name} says ${words.slice(at, at + 3)} in place of ${now.slice(at, at + 3)}`);

@@ -36,6 +36,10 @@ export class WishTreeSubView extends BaseSubMediator<WishTreeSubViewUI, Tree> {
   }
 
   override handleNotification() {
+    this.redraw();
+  }
+
+  override redraw() {
     if (!DrawProxy.re.isDrawing) this.draw();
   }
 
