@@ -82,9 +82,8 @@ export class ViewMgr {
 
   /** Opens a screen. The one of that name that is open already stays in sight until the new one takes its place. */
   async push<Type extends ViewClass>(type: Type, ...[args]: Pushed<Type>) {
-    // What a screen opens at once stands over it.
-    if (isAhead())
-      return new Promise<void>(done => beginSeen(() => done(this.push(type, ...([args] as Pushed<Type>)))));
+    // What a screen opens at once stands over it. Who goes back before it is there has given up that, too.
+    if (isAhead()) return new Promise<void>(done => beginSeen(() => done(wish(() => this.bring(type, args)))));
     return this.bring(type, args);
   }
 

@@ -29,9 +29,8 @@ import { ItemVO } from '@/game/view/item/ItemVO';
 import type { ItemTalentBox } from '@/game/view/talent/item/ItemTalentBox';
 import { BeMgr } from '@/qj/behaviour/BeMgr';
 import { BeTransVO } from '@/qj/behaviour/BeTransVO';
-import { beginSeen, type ClickEvent } from '@/qj/engine';
+import type { ClickEvent } from '@/qj/engine';
 import { RPMgr } from '@/qj/redpoint/RPMgr';
-import { wish } from '@/qj/util/wish';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { ViewMgr } from '@/qj/window/ViewMgr';
 import { IndustryGiveFlower } from './IndustryGiveFlower';
@@ -94,10 +93,8 @@ export class IndustryMain extends BaseMediator<IndustryMainUI, [buildingRefId: n
     ui.lbIncome.getComponent(NumberRollScript)!.format = value => `${MathUtil.brief(value)}/分`;
     ui.lbIncome.getComponent(NumberRollScript)!.shown = BuildingUtil.getShopIncome(shop);
     ui.boxScene.getComponent(IndustrySceneScript)!.flush(shop.refId);
-    // Who goes back at once has given up what he came for, too.
-    const bring = (open: () => void) => beginSeen(() => wish(open));
-    if (part === IndustryPart.extension) bring(() => ViewMgr.it.push(BuildingExtensionDialog, shop.refId));
-    if (part === IndustryPart.appointment) bring(() => ViewMgr.it.push(TalentAppointmentDialog, [shop.refId, 0]));
+    if (part === IndustryPart.extension) ViewMgr.it.push(BuildingExtensionDialog, shop.refId);
+    if (part === IndustryPart.appointment) ViewMgr.it.push(TalentAppointmentDialog, [shop.refId, 0]);
     if (part === IndustryPart.decorate) this.decorate();
   }
 
