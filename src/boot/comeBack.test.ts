@@ -29,6 +29,9 @@ import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
 import { IndustryMain } from '@/game/view/industry/IndustryMain';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { LeafEventResultDialog } from '@/game/view/leafEvent/LeafEventResultDialog';
+import { LeafEventSelectDialog } from '@/game/view/leafEvent/LeafEventSelectDialog';
+import { LeafEventView } from '@/game/view/leafEvent/LeafEventView';
 import { ManorMain } from '@/game/view/manor/ManorMain';
 import { SearchDialog } from '@/game/view/manor/SearchDialog';
 import { QuestionnaireMainView } from '@/game/view/questionnaire/QuestionnaireMainView';
@@ -256,6 +259,23 @@ test('who goes back before a shop is there, or what he wanted in it, sees neithe
   windows.back();
   await wait(400);
   await front(WishTreeView);
+});
+
+test('who has answered an event is not asked again while his answer is on its way', async () => {
+  const { world } = city.server;
+  const event = { buildingRefId: 1, index: 1, expiredTime: world.now + TimerUtils.oneDayMilliseconds };
+  const me = world.players.get(GlobalData.player.playerId)!;
+  world.change(me, () => Object.assign(me, { shopEvents: [1, 2].map(eventRefId => ({ ...event, eventRefId })) }));
+  await windows.push(LeafEventView);
+  const { list } = (await front(LeafEventView)).ui;
+  const { btnGo } = await vi.waitFor(() => list.getCell(0) ?? Promise.reject());
+  await tap(btnGo);
+  (await front(LeafEventSelectDialog)).ui.listEvent.onSelect!(0, '');
+  Stage.it.touch.tapOn(btnGo);
+  await front(LeafEventResultDialog);
+  windows.back();
+  await wait(400);
+  await front(LeafEventView);
 });
 
 test.each([

@@ -45,7 +45,7 @@ export class BargainEventDialog extends BaseMediator<BargainEventDialogUI> {
 
   private async choose({ eventRefId }: net.CmdBargainEvent) {
     const { ui } = this;
-    const { reward, newEffectRefId } = await BargainProxy.re.sendSelectEvent(eventRefId);
+    const { reward, newEffectRefId } = await this.asking(() => BargainProxy.re.sendSelectEvent(eventRefId));
     const effect = BargainRefMgr.it.getEffect(newEffectRefId)!;
     ui.boxChoices.visible = false;
     ui.boxResult.visible = true;

@@ -3,8 +3,14 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import type { BuildingRandomEventVO } from './BuildingRandomEventVO';
 import { LeafEventResultDialog } from './LeafEventResultDialog';
 
+/** The events whose answers are on their way: whoever taps on one again is not asked again. */
+export const answered = new Set<number>();
+
 /** Sends the player's answer, then shows what came of it. */
 export async function answerEvent(event: BuildingRandomEventVO, chosen: number) {
-  const reply = await BuildingProxy.re.sendBuildingRandomEventComplete(0, event.eventRef.id, chosen);
+  const { id } = event.eventRef;
+  answered.add(id);
+  const answer = BuildingProxy.re.sendBuildingRandomEventComplete(0, id, chosen);
+  const reply = await answer.finally(() => answered.delete(id));
   return ViewMgr.it.push(LeafEventResultDialog, [event, reply.success, reply.chooseRefId, reply.reward]);
 }

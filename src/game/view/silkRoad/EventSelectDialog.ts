@@ -28,7 +28,8 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
 
   /** So the best way is not always on the same side. */
   private readonly rotation = Math.floor(Math.random() * 100);
-  private chosen = 0;
+  /** One tap decides. */
+  private chosen?: number;
   /** What the way has brought, until it is celebrated. */
   private reward: ItemVO[] = [];
 
@@ -71,9 +72,14 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
   }
 
   private async choose(way: number, target: UIComponent) {
+    if (this.chosen !== undefined) return;
     this.chosen = way;
     BeMgr.it.bindCode(target, CmdCode.SilkRoadDealEvent);
-    const reply = await SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId, false, this.indexOf(way));
+    const answer = SilkRoadProxy.re.send7005(this.getArgs().eventUniqueId, false, this.indexOf(way));
+    const reply = await answer.catch(refusal => {
+      this.chosen = undefined;
+      throw refusal;
+    });
     if (this.isShut) UIHelper.showRewardView(ItemUtils.server2itemList(reply.reward));
   }
 
@@ -105,7 +111,7 @@ export class EventSelectDialog extends BaseMediator<EventSelectDialogUI, net.Cmd
   /** The camel goes that way. What it met there is told on the map. */
   private leave() {
     const { good, fair } = SilkRoadRefMgr.it.getWeightRef(this.getArgs().eventRefId)!;
-    SilkRoadProxy.re.word = [good, fair][this.chosen] ?? pick(SilkRoadRefMgr.it.getLines('camel'))!;
+    SilkRoadProxy.re.word = [good, fair][this.chosen!] ?? pick(SilkRoadRefMgr.it.getLines('camel'))!;
     const { imgCamel } = this.ui;
     imgCamel.skin = 'ui/silkRoad/camel-sure.png';
     if (wantsStillness()) return;

@@ -44,6 +44,19 @@ test.each([
   await vi.waitFor(() => expect(celebrated).toHaveBeenCalledTimes(1));
 });
 
+test('of three ways the first that was chosen is taken, however late the answer comes', async () => {
+  const asked = vi
+    .spyOn(SilkRoadProxy.re, 'send7005')
+    .mockReset()
+    .mockReturnValue(new Promise(() => {}));
+  const event = { eventUniqueId: 1, eventRefId: 1009, playerLevel: 110, place: 150, time: 0 };
+  await ViewMgr.it.push(EventSelectDialog, event as never);
+  const { listWay } = ViewMgr.it.views.at(-1)!.ui as EventSelectDialog['ui'];
+  for (const way of [0, 1]) tap(listWay.getCell(way)!.btnWay);
+  expect(asked).toHaveBeenCalledTimes(1);
+  ViewMgr.it.popAll();
+});
+
 test('who calls the caravan back sees what its last round has brought, too', async () => {
   const celebrated = vi.spyOn(UIHelper, 'showRewardView').mockReset().mockResolvedValue();
   const reward = [{ itemRefId: 1, count: 2 }];
