@@ -62,7 +62,7 @@ const front = <View extends BaseMediator>(type: { new (): View; readonly NAME: s
 
 async function tap(node: UIComponent) {
   // No finger is faster than what follows by itself.
-  await wait(400);
+  await wait();
   Stage.it.touch.tapOn(node);
 }
 
