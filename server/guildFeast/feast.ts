@@ -111,7 +111,7 @@ export function callOff(player: Player, guild: Guild) {
   feasts.remove(player, guild.id);
 }
 
-/** So has who leaves during the feast. */
+/** Who leaves during the feast has his reward at once, too. */
 onDepart((member, guild) => {
   if (!feasts.find(member, guild.id)) return;
   const feast = feastOf(member, guild);
