@@ -97,8 +97,7 @@ test('who thinks for days whether to fight sees how careless his rival has grown
   await sees(RIVAL);
   const { lbRival } = windows.getMediator<MainlineNegotiateView>(RIVAL)!.ui;
   const { text } = lbRival;
-  const later = TimerUtils.serverTime + 2 * TimerUtils.oneDayMilliseconds;
-  vi.spyOn(TimerUtils, 'serverTime', 'get').mockReturnValue(later);
+  TimerUtils.serverTime += 2 * TimerUtils.oneDayMilliseconds;
   windows.renew();
   await vi.waitFor(() => expect(lbRival.text).not.toBe(text));
 });
@@ -120,14 +119,21 @@ test('who leaves his way during a step, and is back, sees where it has led him',
 test('who looks at something on his way is as far as before when he is back', async () => {
   await comeTo({ chapterId: 2, level: 4, step: 1 });
   await tap(CHAPTER, 'btnGo');
+  await sees(MAP);
+  const { lbStep, road } = windows.getMediator<MainlineMapView>(MAP)!.ui;
+  let arrive = () => {};
+  const way = new Promise<void>(done => {
+    arrive = done;
+  });
+  const walk = vi.spyOn(road, 'walk').mockReturnValue(way);
   await tap(MAP, 'btnForward');
-  await vi.waitFor(() => expect(MainlineProxy.re.step).toBe(2));
+  await vi.waitFor(() => expect(walk).toHaveBeenCalled());
   await tap(MAP, 'btnSpeed');
   await windows.push(MainlineMemoryView);
   windows.back();
   await Promise.resolve();
-  const { lbStep } = windows.getMediator<MainlineMapView>(MAP)!.ui;
   expect(lbStep.text).toBe('第1/7步');
+  arrive();
   await vi.waitFor(() => expect(lbStep.text).toBe('第2/7步'));
 });
 
