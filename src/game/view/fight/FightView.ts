@@ -41,7 +41,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     ui.btnSkip.onClick(() => this.skip());
     this.drawButtons();
     ui.square.enter(this.paced(ENTRANCE));
-    this.after(ENTRANCE, () => this.goOn());
+    this.after(ENTRANCE, this.goOn);
   }
 
   /** The way back leads over the result. */

@@ -12,6 +12,8 @@ import { ViewMgr } from '@/qj/window/ViewMgr';
 import { FightLoadingView } from './FightLoadingView';
 import { FightLoseView } from './FightLoseView';
 import { FightProxy } from './FightProxy';
+import type { FightView } from './FightView';
+import { ENTRANCE } from './fightPace';
 import { ResultType } from './ResultType';
 import { samples } from './samples';
 
@@ -91,14 +93,17 @@ test('a battle whose code cannot be had ends all the same, and keeps no other on
   vi.doUnmock('./FightLoadingView');
 });
 
-test("who presses the phone's back key twice in a battle reads how it ended", async () => {
+test("who presses the phone's back key twice as a battle begins reads how it ended, and nobody fights on", async () => {
   const [won] = await battles();
   const outcome = FightProxy.re.play(won!);
   await vi.waitFor(() => expect(open()).toEqual(['Home', 'FightView']));
+  const fight = vi.spyOn((windows.views.at(-1)!.ui as FightView['ui']).square, 'play');
   vi.spyOn(OpenMgr.it, 'checkTipsOpen').mockReturnValue(true);
   windows.back();
   windows.back();
   await vi.waitFor(() => expect(open()).toEqual(['Home', 'FightView', 'FightWinView']));
+  await new Promise(done => setTimeout(done, ENTRANCE));
+  expect(fight).not.toHaveBeenCalled();
   windows.back();
   expect(await outcome).toBe(ResultType.win);
 });
