@@ -11,6 +11,8 @@ const LEADER = { x: -176, y: -138, width: 84, height: 140 };
 const WORD = { width: 310, height: 104, x: -155, y: -226 };
 const HIGH = { y: 460, up: -120, left: -440, right: 130 };
 const WORD_MS = 7000;
+/** So far down reach the buttons at the top. */
+const BUTTONS = 280;
 const EDGE = 16;
 const STAGE_WIDTH = 750;
 
@@ -48,7 +50,7 @@ export class Caravan extends Box {
     const isHigh = y + above < HIGH.y;
     const beside = x > STAGE_WIDTH / 2 ? HIGH.left : HIGH.right;
     this.speech.x = Math.min(Math.max(x + (isHigh ? beside : WORD.x), EDGE), STAGE_WIDTH - EDGE - WORD.width);
-    this.speech.y = y + (isHigh ? HIGH.up : WORD.y);
+    this.speech.y = Math.max(y + (isHigh ? HIGH.up : WORD.y), BUTTONS - above);
     const isFromLeft = isHigh ? beside === HIGH.right : this.body.scale.x > 0;
     this.bubble.scale.x = isFromLeft ? -1 : 1;
     this.bubble.x = isFromLeft ? WORD.width : 0;
