@@ -44,6 +44,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
   private isPinning = false;
 
   init() {
+    this._atlasNames = ['questionnaire'];
     this.setViewComponent(new QuestionnaireMainViewUI());
   }
 
