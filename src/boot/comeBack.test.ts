@@ -29,6 +29,7 @@ import { FightProxy } from '@/game/view/fight/FightProxy';
 import { ResultType } from '@/game/view/fight/ResultType';
 import { IndustryMain } from '@/game/view/industry/IndustryMain';
 import { IndustryPart } from '@/game/view/industry/IndustryPart';
+import { ItemRewardDialog } from '@/game/view/item/ItemRewardDialog';
 import { LeafEventResultDialog } from '@/game/view/leafEvent/LeafEventResultDialog';
 import { LeafEventSelectDialog } from '@/game/view/leafEvent/LeafEventSelectDialog';
 import { LeafEventView } from '@/game/view/leafEvent/LeafEventView';
@@ -140,6 +141,18 @@ test('nobody reads how a contest has ended before he has seen it', async () => {
   await vi.waitFor(() => expect(subFeast.btnNext.visible).toBe(true));
   expect(meanwhile).toBe(asked);
   expect(subFeast.lbText.text).not.toBe(asked);
+});
+
+test('the trouble of the feast gives way as soon as the blow has landed', async () => {
+  await windows.push(FeastMain);
+  const view = windows.getMediator<FeastMain>(FeastMain.NAME)!;
+  await vi.waitFor(() => expect(windows.views.at(-1)).not.toBe(view));
+  windows.back();
+  const { subBoss, pbTrouble } = view.ui;
+  const before = pbTrouble.value;
+  await tap(subBoss.btnFight);
+  await vi.waitFor(() => expect(pbTrouble.value).toBeLessThan(before), 9000);
+  await front(ItemRewardDialog);
 });
 
 test('who has answered a question reads what comes of it before the next one is asked', async () => {

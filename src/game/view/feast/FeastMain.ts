@@ -89,6 +89,7 @@ export class FeastMain extends BaseActivityMediator<FeastMainUI, string | undefi
     RPMgr.setNode(ui.btnRevenge, feastBadge(info, 'Revenge'));
     for (const [i, item] of ui.tab.items.entries()) RPMgr.setNode(item, feastBadge(info, FEAST_BADGES[i]!));
     for (const page of this.pages) page.garden = ui.garden;
+    ui.subBoss.onFought = () => this.isOpen && this.draw();
     ui.tab.onSelect = () => this.draw();
     ui.tab.selectedIndex = TROUBLE;
     ui.garden.timer.loop(LOOK_MS, () => this.isGoing && FeastProxy.re.sendFeastInfo());

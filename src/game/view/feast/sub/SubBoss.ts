@@ -24,6 +24,8 @@ const [WIDTH, WIDTH_ALONE, BESIDE_COUNT] = [350, 530, 122];
 /** The page of what troubles the feast: the whole town stands up to it. */
 export class SubBoss extends SubBossUI {
   garden!: FeastGarden;
+  /** The blow has landed. */
+  onFought: () => void = () => {};
   /** How far one has gone through the people. */
   private from = 0;
   private number = -1;
@@ -121,7 +123,7 @@ export class SubBoss extends SubBossUI {
       this.isFighting = false;
       this.from = 0;
     }
-    if (this.isSeen) this.show();
+    if (this.isSeen) this.onFought();
   }
 
   private get isSeen() {
