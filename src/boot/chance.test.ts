@@ -43,7 +43,7 @@ const HOUR = 3_600_000;
 const LEAVES = /btn(Quit|Account|Consent|Cache)$/;
 /** What no player should read. */
 const NONSENSE = /undefined|null|NaN|Infinity|\[object|\{\d\}/;
-/** What is new on them comes a moment later or piece by piece, or somebody chats there. */
+/** What is new on them comes piece by piece, or somebody chats there. */
 const CHANGING = [ChatDialogView, ItemRewardDialog];
 const WORDS = ['', '你好', '0', '-1', '99999999999999999999', '<b>x', '😀'.repeat(20), '长'.repeat(80)];
 
