@@ -5,7 +5,7 @@ const SUIT_IDS = [
   508036, 508053, 508086, 508088, 508101, 508102, 508096, 508097, 508103, 508106, 508087, 508090, 508099, 508105,
 ];
 const PLAIN = 4;
-const LEVELS: Record<number, number> = { 2: 92, 5: 95, 6: 100 };
+const LEVELS: Record<number, number> = { 2: 91, 5: 95, 6: 100 };
 const MATERIAL = '1_200067_10,1_200068_5';
 const BROCADE = 209002;
 

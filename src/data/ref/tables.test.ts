@@ -2,10 +2,12 @@ import { beforeAll, expect, test } from 'vitest';
 import { CommonUtils } from '../CommonUtils';
 import { EnumRp, eActivityCopyPrice, eOpenRefId, eSystemType } from '../constants';
 import { ActivityCopyPriceRefMgr } from './ActivityCopyPriceRefMgr';
+import { DesignWorkshopRefMgr } from './DesignWorkshopRefMgr';
 import { loadTablesFromDisk } from './disk';
 import { FunctionOpenRefMgr } from './FunctionOpenRefMgr';
 import { PreDescRefMgr } from './PreDescRefMgr';
 import { RpRefMgr } from './RpRefMgr';
+import { StallAreaRefMgr, StallTeamRefMgr } from './StallRefs';
 
 beforeAll(loadTablesFromDisk);
 
@@ -21,6 +23,14 @@ test('every function that code names has its row, below one that opens no later'
   expect([missing, misplaced]).toEqual([[], []]);
   expect(foreshown).toEqual(foreshown.toSorted((a, b) => a - b));
   expect([rows.getParFnId(99), rows.getSubFnIds(99)]).toEqual([0, []]);
+});
+
+test('whoever is let in finds something that he may do there', () => {
+  const levelOf = (id: number) => FunctionOpenRefMgr.it.getFunctionOpenRefById(id)!.level;
+  const [workshop, stalls] = [levelOf(eOpenRefId.DesignWorkshop), levelOf(eOpenRefId.stall)];
+  expect(DesignWorkshopRefMgr.it.getRefs().some(({ level }) => level <= workshop)).toBe(true);
+  expect(StallAreaRefMgr.it.getRefs().some(({ playerLevel }) => playerLevel <= stalls)).toBe(true);
+  expect(StallTeamRefMgr.it.getAllRefs().some(({ playerLevel }) => playerLevel <= stalls)).toBe(true);
 });
 
 test('every legal text is there, and its links lead to others', () => {
