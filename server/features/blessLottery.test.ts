@@ -1,6 +1,6 @@
 import { CmdCode } from '@gen/net';
 import { expect, test } from 'vitest';
-import { eOpenRefId } from '@/data/constants';
+import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { BlessRefMgr, BlessStickRefMgr } from '@/data/ref/BlessRefMgr';
 import { NetClient } from '@/qj/net/NetClient';
 import { tally } from '../stats';
@@ -43,4 +43,29 @@ test('there are sixty-six sticks, and each favours something that is counted', (
   const sticks = [1, 2, 3].flatMap(question => BlessStickRefMgr.it.getSticksFor(question));
   expect(sticks).toHaveLength(66);
   expect(sticks.filter(({ blessRefId }) => !BlessRefMgr.it.getBlessRefById(blessRefId))).toEqual([]);
+});
+
+test('no stick favours what is over for today', async () => {
+  const SHOP = 1;
+  const { saved } = await city.newPlayer({ [Item.DOLLAR]: 1e9 });
+  await gm('reach', eOpenRefId.spokesman);
+  await client.send(CmdCode.UnlockIndustry, { buildingRefId: SHOP });
+  const change = (task: () => void) => city.server.world.change(saved, task);
+  change(() => {
+    tally(saved, 'worships');
+    // Since he had it rebuilt, it hires only those again who were counted.
+    saved.industries[SHOP]!.best.workers = 1e6;
+  });
+  const favoured = new Set<string>();
+  for (let i = 0; i < 60; i++) {
+    change(() => {
+      saved.blessings.sticks = {};
+    });
+    for (const question of [1, 2, 3]) {
+      const { stickRefId } = (await draw(question)).stick!;
+      favoured.add(BlessRefMgr.it.getBlessRefById(BlessStickRefMgr.it.getStickRefById(stickRefId)!.blessRefId)!.stat);
+    }
+  }
+  expect(favoured).toContain('celebrations');
+  expect(['worships', 'guildBuilds', 'workersHired'].filter(stat => favoured.has(stat))).toEqual([]);
 });
