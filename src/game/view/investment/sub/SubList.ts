@@ -4,6 +4,7 @@ import { eOpenRefId, eCURRENCY_INITIAL_TYPE as Item } from '@/data/constants';
 import { Language } from '@/data/Language';
 import { bindView } from '@/game/view/common/bindView';
 import { OpenMgr } from '@/game/view/common/OpenMgr';
+import { showLock } from '@/game/view/common/showLock';
 import { UIHelper } from '@/game/view/common/UIHelper';
 import { ItemUtils } from '@/game/view/item/ItemUtils';
 import { ItemVO } from '@/game/view/item/ItemVO';
@@ -67,6 +68,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     const { ui } = this;
     ui.list.array = this.offers;
     ui.lbTickets.text = `×${ItemUtils.getResItemNum(Item.PROJECT_CARD)}`;
+    showLock(ui.btnAuto, eOpenRefId.autoInvestor, 'btn-blue');
     RPMgr.setIcon(InvestmentProxy.re.getInvitedsInfoVOs().length > 0, ui.btnTogether);
   }
 
