@@ -40,7 +40,7 @@ export class Caravan extends Box {
     this.speech.visible = false;
   }
 
-  /** Stands somewhere on the road, and looks where it goes. `above` is how far the map lies below the screen's top. */
+  /** Stands somewhere on the road, and looks where it goes. `above` is how far the map lies below the phone's camera. */
   stand(at: number, to: number, above = 0) {
     const { x, y } = placeOnRoad(at);
     const ahead = placeOnRoad(at + Math.sign(to - at) * 0.04);

@@ -1,6 +1,7 @@
 import { RoadMapUI } from '@gen/ui/silkRoad/item/RoadMapUI';
 import { isEvening } from '@/data/isEvening';
 import { UIHelper } from '@/game/view/common/UIHelper';
+import { Stage } from '@/qj/engine';
 import { openEvent } from '../openEvent';
 import { placeOnRoad, ROAD_MAPS } from '../roadPlaces';
 import { SilkRoadProxy } from '../SilkRoadProxy';
@@ -71,7 +72,7 @@ export class RoadMap extends RoadMapUI {
     const { place } = SilkRoadProxy.re;
     this.walkedOn = placeOnRoad(place).map;
     this.caravan.visible = this.boxSpeech.visible = this.walkedOn === this.map;
-    this.caravan.stand(place, SilkRoadProxy.re.getCurCity(), this.y);
+    this.caravan.stand(place, SilkRoadProxy.re.getCurCity(), this.y - Stage.it.topHeight);
   }
 
   private readonly walk = (elapsed: number) => {
