@@ -36,6 +36,8 @@ export class GuildJoinHelper {
 
   static joinAny({ target }: ClickEvent) {
     UIHelper.showConfirmView(`${GuildConst.GUILD_RANDOM_JOIN_TIP}？`, () => {
+      // The door may have opened while the question stood there.
+      if (GlobalData.player.guildId > 0) return;
       BeMgr.it.bindCode(target, CmdCode.GuildApply);
       GuildProxy.re.sendGuildApplyReqMsg();
     });
