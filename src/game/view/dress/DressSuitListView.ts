@@ -6,9 +6,11 @@ import { Language } from '@/data/Language';
 import { ClothingSuitRefMgr } from '@/data/ref/ClothingSuitRefMgr';
 import { bindView } from '@/game/view/common/bindView';
 import { ItemProxy } from '@/game/view/item/ItemProxy';
+import { RPMgr } from '@/qj/redpoint/RPMgr';
 import { BaseMediator } from '@/qj/window/BaseMediator';
 import { DressProxy } from './DressProxy';
 import { DressUtil } from './DressUtil';
+import { RPDressPath } from './dressCtrl';
 import { SuitSearchDialog } from './SuitSearchDialog';
 
 interface Filter {
@@ -82,6 +84,7 @@ export class DressSuitListView extends BaseMediator<DressSuitListViewUI> {
     ui.btnUpgrade.visible = !this.forTraining;
     if (this.forTraining) ui.list.bottom = 0;
     ui.btnUpgrade.onClick(() => DressUtil.openSuitTraining());
+    RPMgr.setNode(ui.btnUpgrade, RPDressPath.anyTraining);
   }
 
   override draw() {

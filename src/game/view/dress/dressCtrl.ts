@@ -26,6 +26,8 @@ export const RPDressPath = {
   /** By main type; without one, all together. */
   decompose: (mainType: number | string = ALL) => p4(CLOTHES, 'box', 'decompose', mainType),
   suitReward: (suit: ClothingSuitRef) => rewardOf(SUITS, suit),
+  /** Some suit can be trained. */
+  anyTraining: p2(SUITS, ALL),
   suitTraining: (suit: ClothingSuitRef) => trainingOf(SUITS, suit),
   suitLevel: (suit: ClothingSuitRef) => p2(trainingOf(SUITS, suit), 'lv'),
   suitStage: (suit: ClothingSuitRef) => p2(trainingOf(SUITS, suit), 'stage'),
