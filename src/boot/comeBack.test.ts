@@ -160,10 +160,13 @@ test('who has answered a question reads what comes of it before the next one is 
   for (const proxy of AppFacade.it.proxies()) await proxy.askAgain(() => true);
   await windows.push(QuestionnaireMainView);
   const view = await front(QuestionnaireMainView);
-  const { listAnswer, lbWho, btnSay } = view.ui;
+  const { listAnswer, lbWho, lbQuestion, btnSay } = view.ui;
+  const [said] = listAnswer.array;
   const read = [lbWho.text];
   await tap(listAnswer.getCell(0)!);
   await tap(btnSay);
+  // On a slow line he still sees the other answers, and the button.
+  for (const node of [listAnswer.getCell(1)!, btnSay]) Stage.it.touch.tapOn(node);
   await vi.waitFor(() => {
     // News draw the screen at any moment.
     view.draw();
@@ -171,6 +174,7 @@ test('who has answered a question reads what comes of it before the next one is 
     expect(btnSay.label).toBe('下一位');
   });
   expect(read).toEqual([expect.stringContaining('有句话想问您'), '记下了，笔迹都还湿着']);
+  expect(lbQuestion.text).toBe(said!.deed);
 });
 
 test('a piece of furniture stays where it was put while the next one is brought', async () => {

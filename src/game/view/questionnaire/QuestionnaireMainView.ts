@@ -62,6 +62,8 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     ui.btnTips.getComponent(CommonSystemTipScript)!.sysId = eSystemType.questionnaire;
     ui.listAnswer.renderHandler = (cell, _, answer) => cell.setData(answer, answer.answer === this.chosen);
     ui.listAnswer.onSelect = (_, { questionRefId, answer }) => {
+      // What he has said is on its way.
+      if (this.isPinning) return;
       this.choices.set(questionRefId, answer);
       this.draw();
     };
@@ -124,6 +126,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
 
   private async answer(target: UIComponent) {
     const { question, chosen, ui } = this;
+    if (this.isPinning) return;
     if (!question || !chosen) return UIHelper.showTips('选一句');
     BeMgr.it.bindCode(target, CmdCode.QuestionCommit);
     this.isPinning = true;
