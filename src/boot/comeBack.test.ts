@@ -250,6 +250,23 @@ test('each figure keeps on what was tried on it, and nobody leaves the room with
   expect(re.look).toEqual(other);
 });
 
+test('who saves one figure over the other reads that hers is not kept any more', async () => {
+  const CUP = 507093;
+  await city.gm('item', CUP, 1);
+  await windows.push(DressMainView);
+  const { select, btnFigure } = (await front(DressMainView)).ui;
+  const save = async () => {
+    await tap(select.btnSave);
+    await vi.waitFor(() => expect(select.btnSave.skin).toBe('btn-grey'));
+  };
+  AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, [CUP]);
+  await save();
+  await tap(btnFigure);
+  await save();
+  windows.back();
+  await front(CommonAlertDialog);
+});
+
 test('the tree greets who comes, and not again who has looked at something there', async () => {
   await windows.push(WishTreeView);
   const { slip } = (await front(WishTreeView)).ui;

@@ -29,9 +29,8 @@ function looksFor(male: boolean) {
 export class Fitting {
   index = DressProxy.re.favorite;
   saved: readonly number[];
-  /** What the other figure has on, once he has turned from it, and whether he has only tried that. */
+  /** What the other figure has on, once he has turned from it. */
   private other?: readonly number[];
-  isOtherTried = false;
   /** Styles that the next suggestion follows. */
   private suggested = 0;
 
@@ -80,7 +79,12 @@ export class Fitting {
   /** Turns from the figure that wears this look. */
   turnFrom(look: readonly number[]) {
     this.other = look;
-    this.isOtherTried = !looksFor(isMaleLook(look)).some(kept => isSame(kept, look));
+  }
+
+  /** No outfit keeps that, or none does any more. */
+  get isOtherTried() {
+    const { other } = this;
+    return !!other && !looksFor(isMaleLook(other)).some(kept => isSame(kept, other));
   }
 
   /** What the other figure has on, or last wore. */
