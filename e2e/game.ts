@@ -10,6 +10,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import type { debugWindow } from '@/boot/debugWindow';
 import { GuideRefMgr } from '@/data/ref/GuideRefMgr';
 import { CHROMIUM_ARGS, findChromium } from '../tools/lib/chromium.ts';
+import { sameDay } from '../tools/lib/sameDay.ts';
 
 declare const game: typeof debugWindow;
 
@@ -33,7 +34,8 @@ interface Options {
 export async function openGame({ pages = DIST, shared, deviceScaleFactor = 2 }: Options = {}) {
   const browser = shared ?? (await launch());
   const dataDir = mkdtempSync(join(tmpdir(), 'city-'));
-  let server = await startServer({ port: 0, dataDir, pages });
+  const clock = sameDay();
+  let server = await startServer({ port: 0, dataDir, clock, pages });
   const phones: Phone[] = [];
   const newPhone = async (token?: string) => {
     const url = `http://localhost:${server.port}/?debug=1`;
@@ -53,7 +55,7 @@ export async function openGame({ pages = DIST, shared, deviceScaleFactor = 2 }: 
     stopServer: () => server.close(),
     /** After it was stopped. */
     async startServer() {
-      server = await startServer({ port: server.port, dataDir, pages });
+      server = await startServer({ port: server.port, dataDir, clock, pages });
     },
     /** Moves the clock to the next beginning of an activity. */
     begin(key: string) {

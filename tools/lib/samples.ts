@@ -4,6 +4,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Browser, Page } from 'playwright-core';
 import { build } from 'vite';
 import { startServer } from '../../server/main.ts';
+import { sameDay } from './sameDay.ts';
 
 declare const samples: Promise<{ names: string[]; open(name: string, keeps?: boolean): Promise<void> }>;
 
@@ -41,7 +42,7 @@ export async function visitSamples(
 ) {
   const pages = join(folder, 'pages');
   const dataDir = mkdtempSync(join(folder, `${feature}-`));
-  const server = await startServer({ port: 0, dataDir, pages, residents: 30, testers: true });
+  const server = await startServer({ port: 0, dataDir, clock: sameDay(), pages, residents: 30, testers: true });
   const page = await browser.newPage({ viewport });
   page.on('pageerror', fault => onFault(`${fault.stack}`));
   page.on('console', message => message.type() === 'error' && onFault(message.text()));
