@@ -21,6 +21,8 @@ async function start() {
   return {
     names: Object.keys(samples),
     async open(name: string, keeps = false) {
+      // A sample may show what the one before has only asked for.
+      await truth.quiet();
       if (!keeps) ViewMgr.it.popAll();
       GameConfig.enableGuide = false;
       GuideNewProxy.re.end();
